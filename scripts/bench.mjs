@@ -1,4 +1,4 @@
-import { ensureDependencies, runAll, TEST_APP_URL } from './setup.mjs';
+import { ensureDependencies, runAll, SMOKE_TEST_URL } from './setup.mjs';
 
 /* `npm run bench` measures how fast the app is; `npm run bench -- starts` runs a single measurement. */
 
@@ -30,5 +30,5 @@ async function measure(name) {
 }
 
 // The times don't matter while `npm test` only tests this command.
-if (TEST_APP_URL) await runAll(selected.map((name) => () => measure(name)));
+if (SMOKE_TEST_URL) await runAll(selected.map((name) => () => measure(name)));
 else for (const name of selected) await measure(name);

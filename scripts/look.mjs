@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { passGate } from './passGate.mjs';
-import { startServices, TEST_APP_URL } from './setup.mjs';
+import { SMOKE_TEST_URL, startServices } from './setup.mjs';
 import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
 
 const HELP = `npm run look -- <screen> <image.png> [options]
@@ -152,7 +152,7 @@ const cleanups = [];
 
 /** Builds the app or the component, and returns the URL at which it is served. */
 async function build() {
-  if (arePaths && TEST_APP_URL) return TEST_APP_URL;
+  if (arePaths && SMOKE_TEST_URL) return SMOKE_TEST_URL;
   console.log(`Building ${arePaths ? 'the app' : screens[0]} …`);
   if (arePaths) {
     const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });

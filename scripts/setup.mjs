@@ -23,7 +23,7 @@ export const environment = { ...startEnvironment, CORLA_DEPLOYMENT: 'local' };
  * The URL of the built app on which `npm test` tests the other commands. They do not build it again, and measure as
  * little as possible.
  */
-export const TEST_APP_URL = process.env.CORLA_TEST_APP_URL;
+export const SMOKE_TEST_URL = process.env.CORLA_SMOKE_TEST_URL;
 
 /** The lowest version of each Node.js line that the bundler supports, as in `engines` of package.json. */
 const NODE_VERSIONS = { 20: 19, 22: 13, 24: 3 };

@@ -1,4 +1,4 @@
-import { ensureDependencies, run, TEST_APP_URL } from './setup.mjs';
+import { ensureDependencies, run, SMOKE_TEST_URL } from './setup.mjs';
 
 /*
  * `npm run shoppers` simulates random shoppers on a bad network, and checks that the app's messages are true. SESSIONS
@@ -7,7 +7,7 @@ import { ensureDependencies, run, TEST_APP_URL } from './setup.mjs';
 
 ensureDependencies();
 
-const [seed, sessions] = TEST_APP_URL ? ['1', '1'] : [String(Date.now() % 1_000_000), '300'];
+const [seed, sessions] = SMOKE_TEST_URL ? ['1', '1'] : [String(Date.now() % 1_000_000), '300'];
 const { SEED = seed, SESSIONS = sessions } = process.env;
 console.log(`${SESSIONS} sessions from seed ${SEED}`);
 const { code } = await run('jest', ['--selectProjects', 'logic', '--testPathPattern', 'tests/shoppers'], {

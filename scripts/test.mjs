@@ -21,7 +21,11 @@ ensureDependencies();
 
 const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
 const APP_FOLDER = process.env.CORLA_APP_FOLDER ?? 'dist/web';
-const env = { CORLA_SERVICES_PORT: TEST_PORT, CORLA_TEST_APP_URL: `http://localhost:${TEST_PORT}`, CI: '1' };
+const env = {
+  CORLA_SERVICES_PORT: TEST_PORT,
+  CORLA_SMOKE_TEST_URL: `http://localhost:${TEST_PORT}`,
+  CI: '1',
+};
 let passed = 0;
 let failed = 0;
 

@@ -12,7 +12,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import type { CorlaProduct, FullProduct } from '@/records/shop/CorlaProduct';
-import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
+import { fetchProduct } from '@/screens/discover/shopForPages/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';

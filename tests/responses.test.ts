@@ -7,8 +7,8 @@ import { environmentManager, onlineManager, type UseQueryResult } from '@tanstac
 import { runHook } from '@tests/harness/runHook';
 import { type AsyncAction, NO_RESPONSE, simulatePresses } from '@tests/harness/simulatePresses';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { createInStoreDrawingEntry } from '@/backend/drawings/entryRequests';
 import { drawingQuery } from '@/backend/drawings/queries';
-import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
@@ -20,7 +20,7 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
@@ -413,7 +413,7 @@ test('after a 503 with a Retry-After of a minute, the next "+" is sent', async (
 /** Simulates ten minutes in which a shopper returns to the app every five seconds. */
 async function returnRepeatedly(): Promise<number> {
   const { length } = await services.getReceivedRequests();
-  const resumes = setInterval(triggerResume, 5000);
+  const resumes = setInterval(refetchStaleData, 5000);
   await time.finish(delay(600_000));
   clearInterval(resumes);
   return (await services.getReceivedRequests())

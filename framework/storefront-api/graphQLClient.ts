@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
-import { readOnlyRequestHeaders } from '@platform/network/requestHeaders';
+import { retryableRequestHeaders } from '@platform/network/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
@@ -55,7 +55,7 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
         headers: {
           Accept: 'application/graphql-response+json, application/json',
           'Content-Type': 'application/json',
-          ...(isQuery(document) && readOnlyRequestHeaders),
+          ...(isQuery(document) && retryableRequestHeaders),
           ...headers,
         },
         // Phones pass binary data as Base64, which JavaScript would have to decode byte by byte.

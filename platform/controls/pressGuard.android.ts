@@ -5,7 +5,7 @@ const TRANSITION_MS = 350;
 let transitionedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet opens or closes. */
-export function guardAgainstDoubleClick(): void {
+export function blockAccidentalPresses(): void {
   transitionedAt = performance.now();
 }
 

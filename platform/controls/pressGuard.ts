@@ -2,7 +2,7 @@ let transitionedAt = Number.NEGATIVE_INFINITY;
 let clickedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet has opened or closed. */
-export function guardAgainstDoubleClick(): void {
+export function blockAccidentalPresses(): void {
   transitionedAt = performance.now();
 }
 

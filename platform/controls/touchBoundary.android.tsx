@@ -1,1 +1,1 @@
-export { TouchEventBoundary as TouchBoundary } from '@sentry/react-native';
+export { TouchEventBoundary } from '@sentry/react-native';

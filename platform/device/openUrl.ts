@@ -1,5 +1,5 @@
 import deployment from '@deployment';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { recordCall } from '@platform/vendors/recordedCalls';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
@@ -7,7 +7,7 @@ const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 /** Returns whether a phone would open a URL in this app: its own links, and product pages of the web sites. */
 function belongsToApp(url: string): boolean {
   if (url.startsWith('corla://')) return true;
-  const reachable = toReachableUrl(url);
+  const reachable = toLocalServiceUrl(url);
   return deployment.browser.sites.some(
     (site) => reachable.startsWith(site) && PRODUCT_PAGE.test(reachable.slice(site.length)),
   );

@@ -6,4 +6,4 @@ export function onSystemBack(listener: () => boolean): () => void {
 }
 
 /** Does nothing, since web views have their own history on Android. */
-export function renewHistoryEntry(): void {}
+export function reclaimBackButton(): void {}

@@ -68,6 +68,6 @@ function ensureBackEntry(): void {
  * Pushes a new extra entry after a frame has closed. Pages in frames add history entries that would consume back
  * presses.
  */
-export function renewHistoryEntry(): void {
+export function reclaimBackButton(): void {
   if (backEntry !== undefined && history.length > backEntryLength) pushBackEntry();
 }

@@ -1,2 +1,2 @@
 /** Does nothing, since the app fills the whole screen on tablets too. */
-export function showInColumn(): void {}
+export function limitToPhoneWidth(): void {}

@@ -22,7 +22,7 @@ function limitWidth(window: ScaledSize): void {
  * Shows the app in a column of a phone's width in the middle of a wide window, and reports that width as the window's.
  * Call it before any other code listens to the window's size.
  */
-export function showInColumn(): void {
+export function limitToPhoneWidth(): void {
   const style = document.createElement('style');
   style.textContent = STYLE;
   document.head.append(style);

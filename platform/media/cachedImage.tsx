@@ -1,4 +1,4 @@
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps, ImageSource } from './cachedImage.types';
@@ -7,7 +7,7 @@ import { objectFits } from './resizeMode';
 /** Preloads images that are about to be shown. */
 export async function preloadImages(urls: readonly string[]): Promise<void> {
   // Without a source, the package never calls back.
-  if (urls.length > 0) await Image.prefetch(urls.map(toReachableUrl));
+  if (urls.length > 0) await Image.prefetch(urls.map(toLocalServiceUrl));
 }
 
 /**
@@ -18,7 +18,7 @@ const isLocal = (source: CachedImageProps['source']): boolean =>
   typeof source === 'number' || source?.uri?.startsWith('http') === false;
 
 const toReachableSource = (source?: ImageSource) =>
-  typeof source === 'object' && source.uri ? { ...source, uri: toReachableUrl(source.uri) } : source;
+  typeof source === 'object' && source.uri ? { ...source, uri: toLocalServiceUrl(source.uri) } : source;
 
 export function CachedImage(props: CachedImageProps) {
   const { onError, onLoad, placeholder, resizeMode = 'cover', source, style, ...viewProps } = props;

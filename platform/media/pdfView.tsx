@@ -1,12 +1,12 @@
 import { isPageReachable } from '@platform/network/isPageReachable';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import type { PdfViewProps } from './pdfView.types';
 
 /** Shows a PDF file in the browser's own viewer. */
 export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
-  const source = toReachableUrl(url);
+  const source = toLocalServiceUrl(url);
   const report = useEffectEvent((isReachable: boolean) => {
     if (isReachable) onLoad?.();
     else onError?.(new Error(`There is no file at ${url}.`));

@@ -1,4 +1,4 @@
-import { renewHistoryEntry } from '@platform/device/systemBack';
+import { reclaimBackButton } from '@platform/device/systemBack';
 import { type RefObject, useEffect } from 'react';
 
 /** Receives messages from the page in a frame. Messages from other windows are ignored. */
@@ -6,7 +6,7 @@ export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (data: unknown) => void,
 ): void {
-  useEffect(() => renewHistoryEntry, []);
+  useEffect(() => reclaimBackButton, []);
   useEffect(() => {
     const receive = ({ data, source }: MessageEvent<unknown>) => {
       if (source && source === frame.current?.contentWindow) onMessage(data);

@@ -1,5 +1,5 @@
 import { isWebUrl } from '@platform/network/isWebUrl';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
@@ -34,7 +34,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
       loading: isLoading.current,
     });
   // Replaces the page without a new entry in the browser's history, which belongs to the app.
-  const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableUrl(url));
+  const show = (url: string) => frame.current?.contentWindow?.location.replace(toLocalServiceUrl(url));
 
   const actions: PageActions = {
     request(url) {

@@ -1,4 +1,4 @@
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { objectFits } from './resizeMode';
@@ -19,7 +19,7 @@ export function Video({
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
-  const url = toReachableUrl(source.uri);
+  const url = toLocalServiceUrl(source.uri);
   const reportProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({

@@ -1,4 +1,4 @@
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 
 function loadFirstFrame(url: string): Promise<HTMLVideoElement> {
   return new Promise((resolve, reject) => {
@@ -9,7 +9,7 @@ function loadFirstFrame(url: string): Promise<HTMLVideoElement> {
     video.preload = 'auto';
     video.onerror = () => reject(new Error(`No thumbnail for the video ${url}: ${video.error?.message}`));
     video.onloadeddata = () => resolve(video);
-    video.src = toReachableUrl(url);
+    video.src = toLocalServiceUrl(url);
   });
 }
 

@@ -1,4 +1,4 @@
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { recordCall } from '@platform/vendors/recordedCalls';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
@@ -41,7 +41,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         }}
         ref={frame}
         sandbox={`allow-forms allow-same-origin ${props.javaScriptEnabled === false ? '' : 'allow-scripts'}`}
-        src={toReachableUrl(url)}
+        src={toLocalServiceUrl(url)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
         // All cookies of a frame count as third-party cookies.

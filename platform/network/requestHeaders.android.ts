@@ -9,4 +9,4 @@ export const removeForbiddenHeaders = (
  * Marks a read-only request, which the phone may send again by itself when the connection breaks. The header is removed
  * before the request is sent (`native/SentOnce.kt`).
  */
-export const readOnlyRequestHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };
+export const retryableRequestHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };

@@ -6,4 +6,4 @@ export const removeForbiddenHeaders = (headers: Readonly<Record<string, string>>
   Object.fromEntries(Object.entries(headers).filter(([name]) => !FORBIDDEN.includes(name.toLowerCase())));
 
 /** Marks a read-only request on phones. Empty, since browsers decide about retries by themselves. */
-export const readOnlyRequestHeaders: Readonly<Record<string, string>> = {};
+export const retryableRequestHeaders: Readonly<Record<string, string>> = {};

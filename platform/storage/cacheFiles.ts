@@ -1,4 +1,4 @@
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { openBrowserDatabase } from './browserDatabase';
 
@@ -20,7 +20,7 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
  */
 export async function downloadMedia(url: string, _path: string): Promise<string> {
   const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
-  const response = await fetch(toReachableUrl(url), { credentials: 'omit', signal });
+  const response = await fetch(toLocalServiceUrl(url), { credentials: 'omit', signal });
   // A gateway may respond with its own page.
   if (!response.ok || !response.headers.get('content-type')?.startsWith('image/')) {
     throw new Error('The response is not an image.');

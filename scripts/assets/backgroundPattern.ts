@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type SvgImage, saveForScreens } from './files';
+import { type SvgImage, saveForDensities } from './files';
 
 const { ember, ink, smoke, stone, white } = colors;
 
@@ -38,4 +38,4 @@ const lining: SvgImage = {
   })}`,
 };
 
-export const drawBackgroundPattern = () => saveForScreens('assets/images/patternBG.png', lining);
+export const drawBackgroundPattern = () => saveForDensities('assets/images/patternBG.png', lining);

@@ -1,6 +1,6 @@
 import { drawAppIcon } from './appIcons/drawAppIcon';
 import { colors } from './colors';
-import { type SvgImage, saveForScreens } from './files';
+import { type SvgImage, saveForDensities } from './files';
 import { scene } from './scenes';
 import { fitWordmark } from './wordmark';
 
@@ -94,9 +94,9 @@ export async function drawBenefits(): Promise<void> {
   const footwear = await scene({ width: 390, height: 260, backdrop: background }, [
     { shape: 'runner', paint: 'bone', x: 236, y: 150, width: 270, height: 170, rotation: -10 },
   ]);
-  await saveForScreens('assets/images/loyaltyCards.png', loyaltyCards);
-  await saveForScreens('assets/images/appIcons.png', appIcons);
-  await saveForScreens('assets/images/pushNotification.png', pushNotification);
-  await saveForScreens('assets/images/nibbetBackground.png', dessertPattern());
-  await saveForScreens('assets/images/footwearBackground.png', footwear);
+  await saveForDensities('assets/images/loyaltyCards.png', loyaltyCards);
+  await saveForDensities('assets/images/appIcons.png', appIcons);
+  await saveForDensities('assets/images/pushNotification.png', pushNotification);
+  await saveForDensities('assets/images/nibbetBackground.png', dessertPattern());
+  await saveForDensities('assets/images/footwearBackground.png', footwear);
 }

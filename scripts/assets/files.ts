@@ -26,7 +26,7 @@ export async function save(file: string, picture: Sharp | SvgImage, quality = 80
 }
 
 /** Writes an image for each pixel density, under the names that bundlers expect. */
-export async function saveForScreens(file: string, drawing: SvgImage, quality?: number): Promise<void> {
+export async function saveForDensities(file: string, drawing: SvgImage, quality?: number): Promise<void> {
   const { dir, name, ext } = path.parse(file);
   for (const scale of DENSITIES) {
     const suffix = scale === 1 ? '' : `@${scale}x`;

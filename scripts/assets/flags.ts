@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { REGION_CODES } from '@config/settings';
-import { type SvgImage, saveForScreens } from './files';
+import { type SvgImage, saveForDensities } from './files';
 
 const SIZE = 20;
 
@@ -17,5 +17,5 @@ function roundFlag(country: string): SvgImage {
 
 export async function drawFlags(): Promise<void> {
   for (const country of REGION_CODES.map((code) => code.toLowerCase()))
-    await saveForScreens(`assets/icons/flags/${country}.png`, roundFlag(country), 90);
+    await saveForDensities(`assets/icons/flags/${country}.png`, roundFlag(country), 90);
 }

@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type SvgImage, saveForScreens } from './files';
+import { type SvgImage, saveForDensities } from './files';
 import { lineIcon, solidIcon } from './lineIcon';
 
 const { ember, graphite, ink, smoke, white } = colors;
@@ -176,11 +176,11 @@ const pageIcons: Record<string, SvgImage> = {
 
 export async function drawIcons(): Promise<void> {
   for (const [name, drawing] of Object.entries(tabs))
-    await saveForScreens(`assets/tab-icons/${name}.png`, drawing);
+    await saveForDensities(`assets/tab-icons/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(icons))
-    await saveForScreens(`assets/icons/${name}.png`, drawing);
+    await saveForDensities(`assets/icons/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(kitIcons))
-    await saveForScreens(`framework/ui-kit/images/${name}.png`, drawing);
+    await saveForDensities(`framework/ui-kit/images/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(pageIcons))
-    await saveForScreens(`framework/app-builder/zones/shared/icons/${name}.png`, drawing);
+    await saveForDensities(`framework/app-builder/zones/shared/icons/${name}.png`, drawing);
 }

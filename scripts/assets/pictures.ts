@@ -1,5 +1,5 @@
 import { colors } from './colors';
-import { type SvgImage, saveForScreens } from './files';
+import { type SvgImage, saveForDensities } from './files';
 import { type SceneProduct, scene } from './scenes';
 import { boxLogo, fitWordmark, logo } from './wordmark';
 
@@ -45,7 +45,7 @@ async function drawClothingLines(): Promise<void> {
   const size = { width: 390, height: 184 };
   for (const [name, { wall, disc, pieces }] of Object.entries(clothingLines)) {
     const backdrop = background(390, 184, wall) + sun(268, 92, 132, disc);
-    await saveForScreens(`assets/images/${name}.jpg`, await scene({ ...size, backdrop }, pieces), 78);
+    await saveForDensities(`assets/images/${name}.jpg`, await scene({ ...size, backdrop }, pieces), 78);
   }
 }
 
@@ -85,10 +85,10 @@ async function drawDrawings(): Promise<void> {
   const shoe = await scene({ width: 260, height: 170, backdrop: sun(130, 82, 80) }, [
     { shape: 'runner', paint: 'bone', x: 130, y: 90, width: 212, height: 130, rotation: -9 },
   ]);
-  await saveForScreens('assets/images/drawingShoes.png', shoes);
-  await saveForScreens('assets/images/drawingPhone.png', phone());
-  await saveForScreens('assets/images/drawingShoe.png', shoe);
-  await saveForScreens('assets/images/emptyFootwear.png', emptyBox);
+  await saveForDensities('assets/images/drawingShoes.png', shoes);
+  await saveForDensities('assets/images/drawingPhone.png', phone());
+  await saveForDensities('assets/images/drawingShoe.png', shoe);
+  await saveForDensities('assets/images/emptyFootwear.png', emptyBox);
 }
 
 /** The image for a product without one: the wordmark on a plain background. */
@@ -113,12 +113,12 @@ function collaborationBadge(): SvgImage {
 }
 
 export async function drawPictures(): Promise<void> {
-  await saveForScreens('assets/images/logo.png', logo(ink));
-  await saveForScreens('assets/images/corlaWhiteLogo.png', logo(white));
-  await saveForScreens('assets/images/corlaBoxLogo.png', boxLogo);
-  await saveForScreens('assets/images/placeholder.png', placeholder(160, 160));
-  await saveForScreens('assets/images/placeholderTall.png', placeholder(160, 200));
-  await saveForScreens('assets/images/collaborationBadge.png', collaborationBadge());
+  await saveForDensities('assets/images/logo.png', logo(ink));
+  await saveForDensities('assets/images/corlaWhiteLogo.png', logo(white));
+  await saveForDensities('assets/images/corlaBoxLogo.png', boxLogo);
+  await saveForDensities('assets/images/placeholder.png', placeholder(160, 160));
+  await saveForDensities('assets/images/placeholderTall.png', placeholder(160, 200));
+  await saveForDensities('assets/images/collaborationBadge.png', collaborationBadge());
   await drawClothingLines();
   await drawDrawings();
 }

@@ -1,4 +1,4 @@
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { showsFirstPage, showsFirstPost } from './feeds.mjs';
 import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { showsProducts } from './lists.mjs';
@@ -8,11 +8,11 @@ import { press, timeStart } from './page.mjs';
  * Measures how soon the first screens appear for most shoppers, and whether the app is idle without input.
  */
 
-const RUNS = TEST_APP_URL ? 1 : 5;
-const LIMITS = TEST_APP_URL
+const RUNS = SMOKE_TEST_URL ? 1 : 5;
+const LIMITS = SMOKE_TEST_URL
   ? { latency: 0, megabits: 0, slowness: 1 }
   : { latency: 150, megabits: 1.6, slowness: 6 };
-const IDLE_MS = TEST_APP_URL ? 100 : 3000;
+const IDLE_MS = SMOKE_TEST_URL ? 100 : 3000;
 
 // Runs in the page.
 const showsMenu = async () => {
@@ -61,7 +61,7 @@ const visit = (phone, url) =>
 async function prepareVisits(browser, url) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, url, 'june');
-  if (!TEST_APP_URL) await visit(phone, url);
+  if (!SMOKE_TEST_URL) await visit(phone, url);
   return () => visit(phone, url);
 }
 

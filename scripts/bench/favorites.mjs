@@ -1,15 +1,15 @@
 import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
 import { installBench, press } from './page.mjs';
 
 /* Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
 
-const RUNS = TEST_APP_URL ? 1 : 5;
-const COUNTS = TEST_APP_URL ? [10] : [10, 1000];
-const SLOWNESS = TEST_APP_URL ? 1 : 4;
+const RUNS = SMOKE_TEST_URL ? 1 : 5;
+const COUNTS = SMOKE_TEST_URL ? [10] : [10, 1000];
+const SLOWNESS = SMOKE_TEST_URL ? 1 : 4;
 const SPEED = 2000;
 
 /** Returns the ids of the first products that the local shop in the US sells. */

@@ -1,4 +1,4 @@
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFrames, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { getListHeight } from './lists.mjs';
@@ -6,13 +6,13 @@ import { installBench, press, timeStart } from './page.mjs';
 
 /* Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
-const RUNS = TEST_APP_URL ? 1 : 7;
+const RUNS = SMOKE_TEST_URL ? 1 : 7;
 const LATENCY = 100;
-const SLOWNESS = TEST_APP_URL ? 1 : 4;
+const SLOWNESS = SMOKE_TEST_URL ? 1 : 4;
 /** The time for widgets to load after a swipe. */
-const IDLE_MS = TEST_APP_URL ? 0 : 2000;
+const IDLE_MS = SMOKE_TEST_URL ? 0 : 2000;
 /** The scrolling speeds in points per second: for reading, and for a quick look. */
-const SPEEDS = TEST_APP_URL ? [8000] : [800, 2000];
+const SPEEDS = SMOKE_TEST_URL ? [8000] : [800, 2000];
 
 // These functions run in the page.
 export const showsFirstPage = async () => {
@@ -33,7 +33,7 @@ export const showsFirstPost = () => {
 
 const repeat = async (measure) => {
   // The first run is a warm-up.
-  if (!TEST_APP_URL) await measure();
+  if (!SMOKE_TEST_URL) await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
   return `${median(runs).toFixed(0)} ms`;

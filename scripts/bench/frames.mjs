@@ -1,4 +1,4 @@
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 
 /* Measures how smoothly a page moves, and how much memory it takes. */
 
@@ -108,7 +108,7 @@ export async function controlPage(page) {
     /** Returns the page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
       // A busy browser takes very long for a heap snapshot, and sometimes never finishes.
-      if (TEST_APP_URL) return readHeap();
+      if (SMOKE_TEST_URL) return readHeap();
       const { snapshot, nodes } = await takeHeapSnapshot(session);
       const { node_fields: fields, node_types: types } = snapshot.meta;
       const code = types[fields.indexOf('type')].indexOf('code');

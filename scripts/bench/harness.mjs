@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 import { passGate } from '../passGate.mjs';
-import { ensureChromium, startServices, TEST_APP_URL } from '../setup.mjs';
+import { ensureChromium, SMOKE_TEST_URL, startServices } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
 /* Provides the built app, the local services and phones to all measurements in a browser. */
@@ -20,7 +20,7 @@ export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
   try {
-    const url = TEST_APP_URL ?? (await startApp(folder, stops));
+    const url = SMOKE_TEST_URL ?? (await startApp(folder, stops));
     const browser = await launchBrowser();
     stops.push(() => browser.close());
     return await measure({ url, browser, folder });
@@ -42,7 +42,7 @@ async function launchPhone(browser, options) {
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const options = { ...PHONE, hasTouch: true, isMobile: true };
-  const context = await (TEST_APP_URL ? browser.newContext(options) : launchPhone(browser, options));
+  const context = await (SMOKE_TEST_URL ? browser.newContext(options) : launchPhone(browser, options));
   return {
     close: () => context.close(),
     /** Opens a URL in a new page, calls `use` with the page, and returns the result. */

@@ -1,21 +1,21 @@
 import { passGate } from '../passGate.mjs';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
 import { installBench, press } from './page.mjs';
 
 /* Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
-const RUNS = TEST_APP_URL ? 1 : 5;
-const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
+const RUNS = SMOKE_TEST_URL ? 1 : 5;
+const LATENCIES = SMOKE_TEST_URL ? [0] : [0, 100];
 /** How long shoppers look at a menu, while the app preloads the first collection. */
-const VIEWING_MS = TEST_APP_URL ? 0 : 2000;
+const VIEWING_MS = SMOKE_TEST_URL ? 0 : 2000;
 /** The long list has 1,157 products. */
-const LONG_LIST = TEST_APP_URL ? 'mens-sneakers' : 'everything';
+const LONG_LIST = SMOKE_TEST_URL ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
-const SPEEDS = TEST_APP_URL ? [4000] : [800, 2000, 4000];
+const SPEEDS = SMOKE_TEST_URL ? [4000] : [800, 2000, 4000];
 /** The number of swipes before the list's height is compared. */
-const SCROLLS_PER_CHECK = TEST_APP_URL ? 1 : 4;
+const SCROLLS_PER_CHECK = SMOKE_TEST_URL ? 1 : 4;
 
 // These functions run in the page.
 export const showsProducts = async () => {

@@ -1,19 +1,19 @@
 import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
 import { installBench, press } from './page.mjs';
 
 /* Measures whether the app becomes slower or needs more memory during a long visit. */
 
-const ROUNDS = TEST_APP_URL ? 2 : 15;
-const PRODUCTS = TEST_APP_URL ? 2 : 40;
-const SLOWNESS = TEST_APP_URL ? 1 : 6;
+const ROUNDS = SMOKE_TEST_URL ? 2 : 15;
+const PRODUCTS = SMOKE_TEST_URL ? 2 : 40;
+const SLOWNESS = SMOKE_TEST_URL ? 1 : 6;
 /** The first and the last times are the median of this many rounds. */
-const COMPARED = TEST_APP_URL ? 1 : 3;
+const COMPARED = SMOKE_TEST_URL ? 1 : 3;
 /** The time in which the rest of a page loads. */
-const VIEWING_MS = TEST_APP_URL ? 0 : 1000;
+const VIEWING_MS = SMOKE_TEST_URL ? 0 : 1000;
 
 const require = createRequire(import.meta.url);
 const { catalog } = require('tsx/cjs/api').require('../../services/seed/catalog.ts', import.meta.url);

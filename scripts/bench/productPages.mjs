@@ -1,12 +1,12 @@
 import { passGate } from '../passGate.mjs';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
 import { installBench, press } from './page.mjs';
 
 /* Measures how soon a product's page opens after the press on its tile. */
 
-const RUNS = TEST_APP_URL ? 1 : 15;
-const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
+const RUNS = SMOKE_TEST_URL ? 1 : 15;
+const LATENCIES = SMOKE_TEST_URL ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
 // Whether the first screen of the page is complete: image, name, price, colors, sizes and the button. Runs in the page.

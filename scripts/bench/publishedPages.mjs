@@ -2,14 +2,14 @@ import { rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
 import { createPhone } from './harness.mjs';
 import { press, timeStart } from './page.mjs';
 
 /* Measures how soon a published page with 300 bound labels is rendered, and how long a change of one value takes. */
 
-const RUNS = TEST_APP_URL ? 1 : 15;
+const RUNS = SMOKE_TEST_URL ? 1 : 15;
 /** The latency of the app-builder's service, in milliseconds. */
 const LATENCY = 100;
 const SCREEN = '**/published-screens/**';

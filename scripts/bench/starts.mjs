@@ -1,13 +1,13 @@
 import path from 'node:path';
-import { TEST_APP_URL } from '../setup.mjs';
+import { SMOKE_TEST_URL } from '../setup.mjs';
 import { buildComponent, serve } from '../webBuild.mjs';
 import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { timeStart } from './page.mjs';
 
 /* Measures how long the app takes to be visible after its start, compared with an empty React Native app. */
 
-const RUNS = TEST_APP_URL ? 1 : 9;
-const LATENCIES = TEST_APP_URL ? [0] : [0, 100];
+const RUNS = SMOKE_TEST_URL ? 1 : 9;
+const LATENCIES = SMOKE_TEST_URL ? [0] : [0, 100];
 const TARGET = 2;
 
 // These functions run in the page.
@@ -58,7 +58,7 @@ async function prepareStart(browser, url, latency, { condition, member, returns 
   }
   const phone = await createPhone(browser, latency);
   if (member) await signIn(phone, url, member);
-  if (!TEST_APP_URL) await measure(phone);
+  if (!SMOKE_TEST_URL) await measure(phone);
   return () => measure(phone);
 }
 
@@ -93,7 +93,7 @@ function print(latency, results) {
 export const benchStarts = () =>
   withApp(async ({ url, browser, folder }) => {
     // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
-    const empty = TEST_APP_URL
+    const empty = SMOKE_TEST_URL
       ? { url, stop: () => undefined }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
     try {

@@ -8,7 +8,7 @@ import { type DefinitionNode, type FragmentDefinitionNode, Kind, parse } from 'g
  * The operations of one of the shop's two clients, without the prefix of its fragments, so that both clients have the
  * same type names.
  */
-export type ClientOperations = {
+export type ShopClientOperations = {
   /** The client's folder in `framework/`. */
   frameworkFolder: string;
   prefix: string;
@@ -21,7 +21,7 @@ export type ClientOperations = {
 export function readClientOperations(
   frameworkFolder: string,
   documentSet: DocumentDefinitions,
-): ClientOperations {
+): ShopClientOperations {
   const builder = createDocumentBuilder({ ...documentSet, prefix: '' });
   const parseDefinitions = (text: string) => parse(text, { noLocation: true }).definitions;
   return {

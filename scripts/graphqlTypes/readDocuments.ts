@@ -1,7 +1,7 @@
 import { type DefinitionNode, Kind, type OperationDefinitionNode, parse, visit } from 'graphql';
 import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
-import type { ClientOperations } from './readClientOperations';
+import type { ShopClientOperations } from './readClientOperations';
 
 type TypedDocuments = {
   file: string;
@@ -9,7 +9,7 @@ type TypedDocuments = {
   /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
   /** The set of operations whose fragments the documents use. */
-  operationSet?: ClientOperations;
+  operationSet?: ShopClientOperations;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
@@ -39,7 +39,7 @@ const findOperation = (text: string) =>
 
 /** Reads the documents for a service; without one, those for the storefront. */
 export async function readDocuments(
-  operationSets: readonly ClientOperations[],
+  operationSets: readonly ShopClientOperations[],
   api?: Api,
 ): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();

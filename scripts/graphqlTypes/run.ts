@@ -3,7 +3,7 @@ import { definitions as integration } from '@framework/commerce-integration/oper
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
-import { type ClientOperations, readClientOperations } from './readClientOperations';
+import { readClientOperations, type ShopClientOperations } from './readClientOperations';
 import { getName, readDefinitions, readDocuments } from './readDocuments';
 import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
@@ -18,7 +18,7 @@ async function writeStorefrontTypes(): Promise<void> {
   ] as const;
   const [a, b] = operationSets;
   const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
-  const getOwnFragments = (operationSet: ClientOperations) =>
+  const getOwnFragments = (operationSet: ShopClientOperations) =>
     operationSet.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
   const files = await readDocuments(operationSets);
@@ -70,7 +70,7 @@ async function writeApiTypes(api: Api): Promise<void> {
   const { schema, shared } = api;
   const files = await readDocuments([], api);
   const fragments = readDefinitions(shared?.fragments ?? []);
-  const options = { schema, schemaTypes: shared?.schema, areRecords: shared !== undefined };
+  const options = { schema, schemaTypes: shared?.schema, omitsFragmentSuffix: shared !== undefined };
   if (shared) {
     const allDefinitions = [...fragments, ...files.flatMap(({ documents }) => documents)];
     await writeTypes({

@@ -28,7 +28,7 @@ type TypeFileOptions = {
   /** True if money always has all its fields in responses. It then gets its own type. */
   hasMoney?: boolean;
   /** Names a fragment's type like the fragment, since it is a record that the app uses. */
-  areRecords?: boolean;
+  omitsFragmentSuffix?: boolean;
 };
 
 const fragmentNames = (definitions: readonly DefinitionNode[]) =>
@@ -104,7 +104,7 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
       ...(content === 'responses' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
     },
   });
-  const suffix = options.areRecords ? '' : 'Fragment';
+  const suffix = options.omitsFragmentSuffix ? '' : 'Fragment';
   const tidy = tidyTypes(output).replace(/\b(\w+)Fragment\b/g, `$1${suffix}`);
   const types = options.hasMoney ? nameMoney(tidy) : tidy;
   const modules = externalModules.map(([module, definitions]): [string, string[]] => [

@@ -1,7 +1,7 @@
 import { localSettings } from '@config/local';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { connectServices } from '@services/testing/connectServices';
-import { magazine } from './magazine/magazine';
+import { postsByFeedType } from './magazine/magazine';
 
 const services = connectServices();
 
@@ -17,14 +17,14 @@ async function createClient() {
 type Values = Readonly<Record<string, string | readonly string[]>>;
 
 /** Reads a feed as the app does. */
-async function readFeed(tags: string | readonly string[], shopper: Values = {}, messageType = 1) {
+async function readFeed(tags: string | readonly string[], shopper: Values = {}, feedType = 1) {
   const attributes = Object.entries(shopper).map(([key, value]) =>
     typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
   );
   const client = await createClient();
   const request = { attributes: JSON.stringify(attributes), tags };
-  const content = await client.fetchContent(request, messageType, true);
-  return { ...content, posts: await client.sortInbox(content.posts, messageType) };
+  const content = await client.fetchContent(request, feedType, true);
+  return { ...content, posts: await client.sortInbox(content.posts, feedType) };
 }
 
 const getIds = ({ posts }: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
@@ -69,7 +69,7 @@ test('a feed contains only posts with the requested tags, and lists only the tag
 
 test("a feed keeps the editors' order, with pinned posts at its ends", async () => {
   const ids = getIds(await readFeed('discover'));
-  const editorsPosts = magazine[1]?.filter(({ id }) => ids.includes(id)) ?? [];
+  const editorsPosts = postsByFeedType[1]?.filter(({ id }) => ids.includes(id)) ?? [];
   const sorted = ['top', undefined, 'bottom'].flatMap((position) =>
     editorsPosts.filter(({ pin }) => pin === position),
   );

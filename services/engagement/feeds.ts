@@ -1,6 +1,6 @@
 import type { Language } from '@services/seed/localizedText';
 import { toLocalizedJson } from './bilingual';
-import { tags as allTags, magazine } from './magazine/magazine';
+import { tags as allTags, postsByFeedType } from './magazine/magazine';
 import type { Post } from './post';
 import { PRODUCT_SERVICE } from './products';
 import { type Attributes, meetsConditions } from './profiles';
@@ -14,7 +14,7 @@ export type Reader = {
 
 const DAY_MS = 86_400_000;
 const now = Date.now();
-const allPosts = Object.values(magazine).flat();
+const allPosts = Object.values(postsByFeedType).flat();
 const positions = new Map(allPosts.map(({ id }, index) => [id, index]));
 
 /** Converts a post to the format that the app receives. The editors' content is a JSON text inside it. */
@@ -48,7 +48,7 @@ export function chooseContent(
   shopper: Attributes,
   reader: Reader,
 ) {
-  const posts = (magazine[messageType] ?? []).filter(
+  const posts = (postsByFeedType[messageType] ?? []).filter(
     (post) => (!tags.length || tags.some((tag) => post.tags.includes(tag))) && isVisibleTo(post, shopper),
   );
   const subjects = allTags.filter(({ id, order }) => order && posts.some((post) => post.tags.includes(id)));
@@ -64,6 +64,6 @@ export const findPost = (id: string): Post | undefined => allPosts.find((post) =
 export const findNamedPost = (name: string): Post | undefined =>
   allPosts.find(({ id, slug = id }) => slug === name);
 
-const listPostIds = (messageType: number) => magazine[messageType]?.map(({ id }) => id);
+const listPostIds = (messageType: number) => postsByFeedType[messageType]?.map(({ id }) => id);
 
 export const appSettings = { sort: listPostIds(1), sortStacked: listPostIds(2) };

@@ -4,7 +4,7 @@ import { type Brand, brands, HOUSE } from './brands';
 import type { ColorName } from './data/colors.data';
 import { kinds } from './data/kinds.data';
 import { type Audience, houseShapes, type LineName, linesByBrand, productLines } from './data/lines.data';
-import { models } from './data/models.data';
+import { modelNames } from './data/models.data';
 import { palettes } from './data/palettes.data';
 import { reductions, tagRules } from './data/tagRules.data';
 import { getHandle, getHash, pickByHash } from './hash';
@@ -61,8 +61,8 @@ function assignNames(styles: readonly Omit<Style, 'model'>[]): Style[] {
   const usedNames = new Set<string>();
   return styles.map((style) => {
     let nameIndex = getHash(`${style.brand.key}/${style.shape}/${style.audience}`);
-    while (usedNames.has(`${models[nameIndex % models.length]}/${style.shape}`)) nameIndex += 1;
-    const model = models[nameIndex % models.length] ?? '';
+    while (usedNames.has(`${modelNames[nameIndex % modelNames.length]}/${style.shape}`)) nameIndex += 1;
+    const model = modelNames[nameIndex % modelNames.length] ?? '';
     usedNames.add(`${model}/${style.shape}`);
     return { ...style, model };
   });

@@ -78,7 +78,7 @@ const shopCollections: Collection[] = collectionRows.map((row, index) => ({
   products: selectProducts(row.conditions),
   hasNoImages: row.hasNoImages ?? false,
   subcollections: row.subcollections ?? [],
-  ...(row.related && { related: row.related }),
+  ...(row.relatedMenu && { related: row.relatedMenu }),
 }));
 
 /** The brands' collections, one for each. */

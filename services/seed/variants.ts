@@ -52,7 +52,7 @@ function stockOf(product: Product, size: string): number {
   return chance % 9 === 0 ? 0 : 1 + (chance % 23);
 }
 
-function getOptions(product: Product, region: RegionCode, lengthCount?: number): Variant['options'][] {
+function getOptions(product: Product, region: RegionCode, inseamCount?: number): Variant['options'][] {
   const run = product.lookProducts ? 'one' : kinds[product.shape].sizes;
   const sizes = getSizes(product, region).map((value) => ({
     name: sizeOptionNames[run] ?? sizeOptionNames.one,
@@ -60,15 +60,15 @@ function getOptions(product: Product, region: RegionCode, lengthCount?: number):
   }));
   const length = product.lookProducts ? undefined : lengths[product.shape];
   if (!length) return sizes.map((size) => [size]);
-  const values = lengthCount
-    ? Array.from({ length: lengthCount }, (_, index) => String(index + 1))
+  const values = inseamCount
+    ? Array.from({ length: inseamCount }, (_, index) => String(index + 1))
     : length.values;
   return sizes.flatMap((size) => values.map((value) => [size, { name: length.name, value }]));
 }
 
-export function getVariants(product: Product, region: RegionCode, lengthCount?: number): Variant[] {
+export function getVariants(product: Product, region: RegionCode, inseamCount?: number): Variant[] {
   const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
-  const variants = getOptions(product, region, lengthCount).map((options, index) => {
+  const variants = getOptions(product, region, inseamCount).map((options, index) => {
     const size = options.map(({ value }) => value).join(' / ');
     const priceFactor = isPricedBySize && index > 0 ? 1.5 : 1;
     return {

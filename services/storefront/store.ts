@@ -73,7 +73,7 @@ const TABLES: readonly (keyof Store)[] = [
  * limits, tags and handles, give them more sizes than one response contains, let carts expire, or make the storefront
  * fail for some products.
  */
-export function getSessionStore(session: string, store: Store): Store {
+export function getStoreForSession(session: string, store: Store): Store {
   const { values } = getSession(session);
   const [withdrawn, expiredCarts] = ['withdrawn', 'expiredCarts'].map((name) => values.get(name));
   const tables = TABLES.map((name) => [name, values.get(name)]).filter(([, table]) => isTable(table));

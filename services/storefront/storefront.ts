@@ -9,7 +9,7 @@ import { checkoutPaths, serveCheckout } from './checkout/checkout';
 import { findAccountByToken } from './customers/tokens';
 import { executeRequest } from './execute';
 import { SIZE_CHART_PATH } from './sizeChart';
-import { getSessionStore, type Store, stores } from './store';
+import { getStoreForSession, type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
 /** The path of the vault that stores payment cards and returns ids for them. */
@@ -49,7 +49,7 @@ export function createStorefront(
         return sendJson(response, { id: `vault-${randomUUID()}` });
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
-        const scope = { store: getSessionStore(session, store), findAccount: findBuyer };
+        const scope = { store: getStoreForSession(session, store), findAccount: findBuyer };
         return serveCheckout(serviceRequest, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
@@ -65,7 +65,7 @@ export function createStorefront(
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
       const result = await executeRequest(request, {
-        store: getSessionStore(session, store),
+        store: getStoreForSession(session, store),
         storeUrl: url.origin,
         websiteUrl: url.origin.replace(host, getWebsite(store)),
         session,

@@ -2,7 +2,7 @@ import { type Service, sendJson, sendStatus } from '@services/core/service';
 import { getSessionId } from '@services/core/testSessions';
 import { describeProduct, getTitle } from '@services/seed/descriptions';
 import { detectLanguage, searchByText } from '@services/seed/textSearch';
-import { getListedProducts, getSessionStore, stores } from './store';
+import { getListedProducts, getStoreForSession, stores } from './store';
 
 const PATH = '/search/suggest.json';
 const LIMIT = 10;
@@ -18,7 +18,7 @@ export const suggestions: Service = {
     const shop = shops.find((candidate) => candidate.host === host);
     if (!shop) return sendStatus(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const products = getListedProducts(getSessionStore(getSessionId(headers), shop));
+    const products = getListedProducts(getStoreForSession(getSessionId(headers), shop));
     const matches = query ? searchByText(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof matches)[number]) => ({
       id: shop.firstId + product.number,

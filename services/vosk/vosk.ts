@@ -40,7 +40,7 @@ function readChanges(sessionId: string): Changes {
   return {
     drawingsEnd: typeof end === 'string' ? end : undefined,
     laterEntries: isEntries(entries) ? entries : [],
-    extraOfferCount: Number(values.get('offersAhead') ?? 0),
+    extraOfferCount: Number(values.get('extraOfferCount') ?? 0),
   };
 }
 

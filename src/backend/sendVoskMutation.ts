@@ -54,7 +54,7 @@ export function sendVoskMutation<T>({
     await renewToken(withinTimeout);
     let propagation: Promise<void> | undefined;
     return sendAndVerify({
-      sentOnceKey: isOneTime ? changeKey : undefined,
+      dedupeKey: isOneTime ? changeKey : undefined,
       withinTimeout,
       async change() {
         const outcome = await send();

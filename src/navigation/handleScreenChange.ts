@@ -1,5 +1,5 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
-import { triggerResume } from '@/core/query/resume';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
+import { refetchStaleData } from '@/core/query/resume';
 import { navigationRef } from './navigationRef';
 
 let visibleKey: string | undefined;
@@ -9,6 +9,6 @@ export function handleScreenChange(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === visibleKey) return;
   visibleKey = key;
-  guardAgainstDoubleClick();
-  setTimeout(triggerResume);
+  blockAccidentalPresses();
+  setTimeout(refetchStaleData);
 }

@@ -19,12 +19,12 @@ type Options = NativeStackNavigationOptions;
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
 /** Makes the status bar readable over a screen with this theme. */
-export const withStatusBarStyle = (theme: ScreenTheme = 'light'): Options => ({
+export const withStatusBarForTheme = (theme: ScreenTheme = 'light'): Options => ({
   statusBarStyle: theme === 'dark' ? 'light' : 'dark',
 });
 
 export const createAppStackScreenOptions = (theme: PaletteName = 'lightMode'): Options => ({
-  ...withStatusBarStyle(theme === 'darkMode' ? 'dark' : 'light'),
+  ...withStatusBarForTheme(theme === 'darkMode' ? 'dark' : 'light'),
   headerShown: false,
   contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
 });

@@ -2,7 +2,7 @@ import { keepPreviousData } from '@tanstack/react-query';
 import { loadProducts } from '@/commerce/products/queries/loadProducts';
 import { cacheProduct, getProductsKey } from '@/commerce/products/queries/productCache';
 import { fetchProductsByHandle } from '@/commerce/storefront/shop';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { duringSession } from '@/core/session/session';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
@@ -10,7 +10,7 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 const getHandle = ({ id, slug }: FullProduct) => slug || id;
 
 async function fetchMissing(handles: string[]): Promise<FullProduct[]> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const products = await duringSession(fetchProductsByHandle(handles));
   for (const product of products) cacheProduct(product, hasChanged);
   return products;

@@ -6,7 +6,11 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from '@/core/store/apiResult';
-import { type AsyncReducers, type CaseReducerEntry, createAsyncRows } from '@/core/store/reducerRows';
+import {
+  type AsyncReducers,
+  type CaseReducerEntry,
+  createAsyncCaseReducers,
+} from '@/core/store/caseReducers';
 
 /* Reducers for a property that holds a request's result for each id. An action sets the result for its own id. */
 
@@ -39,7 +43,7 @@ export const mappedAsyncReducer = <S extends ResultsById<K>, K extends string>(
   key: K,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): CaseReducerEntry<S>[] =>
-  createAsyncRows<S>(
+  createAsyncCaseReducers<S>(
     types,
     {
       loading: mappedLoadingReducer(key),

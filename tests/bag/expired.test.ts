@@ -128,7 +128,7 @@ testCases([
       await wait(10);
       return [`${getBag()?.items.length} lines`, ...getNotices()];
     },
-    messages: ['6 lines', 'refilled', 'Foley Zip Hoodie - Black: withdrawn'],
+    messages: ['6 lines', 'movedToNewBag', 'Foley Zip Hoodie - Black: withdrawn'],
     quantities: [1, 0],
   },
   {
@@ -141,7 +141,7 @@ testCases([
       await press(refill);
       return getNotices();
     },
-    messages: ['notEnoughStock', 'refilled', 'Foley Zip Hoodie - Black: soldOut'],
+    messages: ['notEnoughStock', 'movedToNewBag', 'Foley Zip Hoodie - Black: soldOut'],
     quantities: [2, 0],
   },
   {
@@ -262,7 +262,7 @@ testCases([
       await press(refill);
       return getNotices();
     },
-    messages: ['refilled', 'Cove Tote - Olive: leftOut'],
+    messages: ['movedToNewBag', 'Cove Tote - Olive: leftOut'],
     quantities: [3, 1],
   },
   {

@@ -26,7 +26,7 @@ async function expectEntry(app: App): Promise<void> {
   await page.getByRole('button', { name: 'Halden Runner Last Light' }).waitFor();
 }
 
-const countCarts = async (app: App) =>
+const countEntryCarts = async (app: App) =>
   (await app.getReceivedRequests()).filter(
     ({ body }) => body.includes('mutation cartCreate') && body.includes('_hash'),
   ).length;
@@ -42,7 +42,7 @@ test('an entry is completed at the checkout', async () => {
   const { length } = await app.getReceivedRequests();
   await press(app, 'Close');
   await expectEntry(app);
-  expect(await countCarts(app)).toBe(1);
+  expect(await countEntryCarts(app)).toBe(1);
   const lists = (await app.getReceivedRequests())
     .slice(length)
     .filter(({ body }) => body.includes('query drawingEntries'));
@@ -100,7 +100,7 @@ test('a shopper who leaves the checkout has not entered, and can try again with 
   await press(app, 'Enter Drawing');
   await getCheckout(app).getByText('10 × 1').waitFor();
   // With two carts, the shopper could pay twice.
-  expect(await countCarts(app)).toBe(1);
+  expect(await countEntryCarts(app)).toBe(1);
 });
 
 test('a checkout that fails once is loaded again, and a payment there counts as an entry, also after a restart', async () => {
@@ -170,7 +170,7 @@ test.each(['online', 'in a store'])(
     }
     await press(app, 'Enter Drawing');
     await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
-    expect(await countCarts(app)).toBe(1);
+    expect(await countEntryCarts(app)).toBe(1);
     const entries = (await app.getReceivedRequests()).filter(({ body }) =>
       body.includes('drawingEntryInStoreCreate'),
     );

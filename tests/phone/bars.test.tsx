@@ -24,7 +24,7 @@ function listAnnouncements(rendered: Rendered, scrollViews: readonly Rendered[] 
   const text = props.accessibilityLabel || (type === 'Text' && getText(rendered));
   const innerScrollViews = type === 'RCTScrollView' ? [...scrollViews, rendered] : scrollViews;
   return text
-    ? [{ scrolled: innerScrollViews, text }]
+    ? [{ scrollableAncestors: innerScrollViews, text }]
     : (children ?? []).flatMap((child) => listAnnouncements(child, innerScrollViews));
 }
 

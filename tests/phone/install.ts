@@ -36,7 +36,7 @@ jest.mock('expo/src/winter', () => ({}));
 Object.assign(globalThis, { __ExpoImportMetaRegistry: {} });
 jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
-Object.assign(globalThis, { XMLHttpRequest: openPage().XMLHttpRequest });
+Object.assign(globalThis, { XMLHttpRequest: createJsdomWindow().XMLHttpRequest });
 
 installExpoGlobalPolyfill();
 

@@ -190,8 +190,10 @@ function listAnnouncements(nodes: Node[], ancestors: readonly Node[] = []): Anno
     const { children, props, tag, view } = node;
     if (props.importantForAccessibility === 'no-hide-descendants') return [];
     const text = props.accessibilityLabel || (view === 'RCTText' && getTexts(node).join(''));
-    const scrolled = canScroll(node) ? [...ancestors, node] : ancestors;
-    const own = text ? [{ scrolled, text }] : listAnnouncements(children.filter(isInOrder), scrolled);
+    const scrollableAncestors = canScroll(node) ? [...ancestors, node] : ancestors;
+    const own = text
+      ? [{ scrollableAncestors, text }]
+      : listAnnouncements(children.filter(isInOrder), scrollableAncestors);
     const followers = flattenTree(roots).filter((other) => readAfter.get(other.tag) === tag);
     return [...own, ...listAnnouncements(followers)];
   });

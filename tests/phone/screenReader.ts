@@ -39,15 +39,16 @@ export const compareBoxes = (a: Box, b: Box): number => {
 };
 
 /** An announced text, and its ancestors that can still scroll. */
-export type Announcement = Readonly<{ scrolled: readonly unknown[]; text: string }>;
+export type Announcement = Readonly<{ scrollableAncestors: readonly unknown[]; text: string }>;
 
 /**
  * Returns the stops that a swipe to the next one reaches. From the first or last element of a view that can still
  * scroll, a screen reader scrolls on, so it never reaches a stop outside that has elements of that view on both sides.
  */
 export const listReachable = (texts: readonly Announcement[]): string[] =>
-  texts.flatMap(({ scrolled, text }, index) => {
-    const isAround = (view: unknown) => texts.slice(index).some((later) => later.scrolled.includes(view));
-    const before = new Set(texts.slice(0, index).flatMap((earlier) => earlier.scrolled));
-    return [...before].some((view) => !scrolled.includes(view) && isAround(view)) ? [] : [text];
+  texts.flatMap(({ scrollableAncestors, text }, index) => {
+    const isAround = (view: unknown) =>
+      texts.slice(index).some((later) => later.scrollableAncestors.includes(view));
+    const before = new Set(texts.slice(0, index).flatMap((earlier) => earlier.scrollableAncestors));
+    return [...before].some((view) => !scrollableAncestors.includes(view) && isAround(view)) ? [] : [text];
   });

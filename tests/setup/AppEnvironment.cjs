@@ -7,7 +7,7 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 module.exports = class AppEnvironment extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
-    this.global.openPage = (html, options) => {
+    this.global.createJsdomWindow = (html, options) => {
       const { JSDOM, VirtualConsole } = require('jsdom');
       const virtualConsole = new VirtualConsole().sendTo(this.global.console);
       return new JSDOM(html, { virtualConsole, ...options }).window;

@@ -63,7 +63,7 @@ export class Shopper {
       memory.getLedger('bag line').record(variant, lines.get(variant) ?? 0, 'done');
     if (isSignInCorrect && !hasFailed && !shortages.length && visibleLines !== inspectAll(lines))
       this.#report('bag: shows outdated contents');
-    if (app.isSaleRuleMessageMissing()) this.#report("bag: the shop's own rule is not shown");
+    if (app.isLimitMessageMissing()) this.#report("bag: the shop's own rule is not shown");
     if (app.hasShownOtherBag()) this.#report('bag: shows that of another customer');
     this.#report(...memory.getLedger('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     // This also removes a previous shopper's answers, if an earlier attempt failed.

@@ -76,9 +76,9 @@ export const actions: Record<ActionName, Action> = {
     const outcome = await app.remove(variantId);
     return () => bag.record(variantId, 0, outcome);
   },
-  async move({ app, memory }, { productId, variantId }) {
+  async moveToWishlist({ app, memory }, { productId, variantId }) {
     const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favorite')];
-    const [wishOutcome, removalOutcome] = await app.move(variantId, productId);
+    const [wishOutcome, removalOutcome] = await app.moveToWishlist(variantId, productId);
     return () => {
       if (wishOutcome) list.record(productId, 1, wishOutcome);
       return removalOutcome ? bag.record(variantId, 0, removalOutcome) : wishOutcome;

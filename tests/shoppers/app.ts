@@ -133,11 +133,11 @@ export async function openApp(services: TestServices, port: number) {
   const hasFailed = () => getBag().loading || Boolean(getBag().error);
 
   /** Whether the message for the shop's sale rule was missing. */
-  let isSaleRuleMessageMissing = false;
+  let isLimitMessageMissing = false;
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Outcome> {
     const { data, error } = await change;
     if (String(error).includes(SALE_RULE) && explainBagFailure(error) !== SALE_RULE)
-      isSaleRuleMessageMissing = true;
+      isLimitMessageMissing = true;
     return data ? 'done' : explain(error);
   }
   /** Whether another customer's bag was visible, even briefly. */
@@ -202,7 +202,7 @@ export async function openApp(services: TestServices, port: number) {
     /** Returns the quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownOtherBag: () => hasShownOtherBag,
-    isSaleRuleMessageMissing: () => isSaleRuleMessageMissing,
+    isLimitMessageMissing: () => isLimitMessageMissing,
     /** Returns the variants for which the bag has shown a reduced quantity since the last call. */
     takeShortages(): string[] {
       const reducedVariants = [...shortages];
@@ -296,14 +296,14 @@ export async function openApp(services: TestServices, port: number) {
       await services.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
       const isMoved = getState().cart.notices.some(
-        ({ lineId, reason }) => reason === 'refilled' && lineId === expired.id,
+        ({ lineId, reason }) => reason === 'movedToNewBag' && lineId === expired.id,
       );
       return isMoved ? 'done' : 'unknown';
     },
 
     wish,
     /** Moves a line to the favorites. Returns both outcomes; the second one is missing if the line had to stay. */
-    async move(variantId: string, productId: string): Promise<Outcome[]> {
+    async moveToWishlist(variantId: string, productId: string): Promise<Outcome[]> {
       const line = findLine(variantId);
       if (!line) return [];
       const pressedAt = performance.now();
@@ -326,7 +326,7 @@ export async function openApp(services: TestServices, port: number) {
     },
 
     async enter(drawingId: string): Promise<Outcome> {
-      const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
+      const { createInStoreDrawingEntry } = await import('@/backend/drawings/entryRequests');
       const { getAppCheckToken } = await import('@/commerce/appCheckToken');
       const appCheckToken = (await getAppCheckToken()) ?? '';
       return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', appCheckToken));

@@ -1,11 +1,11 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
-import { magazine } from '@services/engagement/magazine/magazine';
+import { postsByFeedType } from '@services/engagement/magazine/magazine';
 import type { TestServices } from '@services/testing/connectServices';
 import type { Outcome } from './ledger';
 
 /* The feed, as a shopper uses it. */
 
-const posts = Object.values(magazine).flat();
+const posts = Object.values(postsByFeedType).flat();
 const memberPosts = posts.flatMap(({ id, only }) => (only?.['Login Status'] ? id : []));
 
 export const isForMembers = (post: string): boolean => memberPosts.includes(post);

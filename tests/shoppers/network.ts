@@ -23,7 +23,7 @@ export const troubleKinds = {
   throttled: 'says "Throttled"',
   cut: 'never comes: nothing was carried out',
   lost: 'never comes, though all was carried out',
-  torn: 'never comes, and all is carried out after the connection has broken',
+  appliedAfterDisconnect: 'never comes, and all is carried out after the connection has broken',
   repeated: 'is that to a request that the browser has sent twice by itself',
   internalError: 'says "Internal error" of a product, though all was carried out',
   rubbish: 'is a page that quotes the request',
@@ -110,8 +110,8 @@ export async function openNetwork(servicesPort: string) {
     if (kind === 'rubbish') {
       return response.end(`<html>${incoming.url} ${JSON.stringify(incoming.headers)} ${body}</html>`);
     }
-    if (kind === 'torn') incoming.socket.destroy();
-    if (kind === 'late' || kind === 'torn') await wait(LATE_MS);
+    if (kind === 'appliedAfterDisconnect') incoming.socket.destroy();
+    if (kind === 'late' || kind === 'appliedAfterDisconnect') await wait(LATE_MS);
     if (kind === 'repeated') await forward(incoming, body);
     const serviceResponse = await forward(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);

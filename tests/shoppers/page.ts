@@ -8,11 +8,11 @@ export async function openPages(services: TestServices) {
 
   /** Opens a page that has the bag. */
   async function openBag() {
-    const { createPageShopImplementation } = await import('@/screens/discover/pageShop/pageShop');
+    const { createShopForPages } = await import('@/screens/discover/shopForPages/shopForPages');
     const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
     const { StoreProvider } = await import('@framework/app-builder/store/hooks');
     const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
-    const store = createPageStore(createPageShopImplementation());
+    const store = createPageStore(createShopForPages());
     return runHook(
       () => useCart().getCartInstance(),
       ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),

@@ -24,7 +24,7 @@ function findValue({ props, type }: PublishedScreenComponent, app: AppValues): L
 }
 
 /** Returns the props of a component, with the app's value for its type, if there is one. */
-export function addAppValue(component: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
+export function injectAppProps(component: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
   const value = findValue(component, app);
   return value ? { ...component.props, ...value } : component.props;
 }

@@ -3,7 +3,7 @@ import { AnchorsContext } from '../components/anchors';
 import { useCart } from '../integrations/cart/cartHooks';
 import { StoreProvider } from '../store/hooks';
 import { createPageStore } from './createPageStore';
-import { findPageShop } from './pageShop';
+import { findShopForPages } from './shopForPages';
 
 /** Keeps the bag on a page in sync with the app's bag, which also changes elsewhere. */
 function SyncBag() {
@@ -11,7 +11,7 @@ function SyncBag() {
   const refetch = useEffectEvent(() => {
     if (bag?.isVisible) bag.syncCart();
   });
-  useEffect(() => findPageShop()?.onBagChange(() => refetch()), []);
+  useEffect(() => findShopForPages()?.onBagChange(() => refetch()), []);
   return null;
 }
 
@@ -22,7 +22,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   renderCount += 1;
   return (
-    <StoreProvider key={renderCount} store={createPageStore(findPageShop()?.createImplementation())}>
+    <StoreProvider key={renderCount} store={createPageStore(findShopForPages()?.createImplementation())}>
       <SyncBag />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>

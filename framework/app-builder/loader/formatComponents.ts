@@ -1,6 +1,6 @@
 import { readEntries } from '@framework/guards/readers';
 import { dropNulls } from '@framework/ui-kit/props/ignoreNullProps';
-import { type AppValues, addAppValue } from './AppValues';
+import { type AppValues, injectAppProps } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
@@ -58,7 +58,7 @@ const formatChildObjects = (
 ): readonly LayoutBuilderObject[] | undefined =>
   components.length
     ? components.map((component) =>
-        toNode(component, addAppValue(component, app), formatChildObjects(component.children, app)),
+        toNode(component, injectAppProps(component, app), formatChildObjects(component.children, app)),
       )
     : undefined;
 

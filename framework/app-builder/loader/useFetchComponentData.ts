@@ -7,7 +7,7 @@ import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { InvalidPageError } from './PublishedScreenComponent';
-import { findPageShop } from './pageShop';
+import { findShopForPages } from './shopForPages';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
@@ -46,7 +46,7 @@ export function useFetchComponentData(
   const load = useEffectEvent(() => void loadNow());
   useEffect(() => {
     load();
-    return findPageShop()?.onInvalidate(() => load());
+    return findShopForPages()?.onInvalidate(() => load());
   }, []);
   return outcome;
 }

@@ -2,7 +2,7 @@ import type { ProductIndexFragment } from '../operations/responses.generated';
 import { basicProduct } from './basicProduct';
 import type { LegacyProductIndex } from './LegacyProductIndex';
 import type { ProductQuery } from './ProductQuery';
-import { productPage } from './productPage';
+import { productListPaging } from './productListPaging';
 
 export const productIndex = (
   { title, products }: Pick<ProductIndexFragment, 'title' | 'products'>,
@@ -10,5 +10,5 @@ export const productIndex = (
 ): LegacyProductIndex => ({
   products: products.edges.map(({ node }) => basicProduct(node)),
   title,
-  ...productPage(products, query),
+  ...productListPaging(products, query),
 });

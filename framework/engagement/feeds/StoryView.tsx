@@ -91,7 +91,7 @@ export function StoryView({ isLoading, dependencies, retry, story, ...props }: P
       dependencies={dependencies}
       renderFailure={retry && (() => props.renderFailure(retry))}
       renderGhost={props.renderGhost}
-      exitButton={
+      backButtonWhileLoading={
         backButton && (
           <BackButton
             backArrowPositionStyle={backArrowPosition}

@@ -56,7 +56,7 @@ type Props = {
   /** True for cached posts, which are rendered at once, even without their fonts. */
   isCached?: boolean;
   /** The button that closes a story, rendered over the skeleton, so that the shopper can leave while it loads. */
-  exitButton?: ReactNode;
+  backButtonWhileLoading?: ReactNode;
 };
 
 /** Renders the posts of a feed, or a story, and a skeleton while they load. */
@@ -78,7 +78,7 @@ export function TarvikContent({ content, context, handlers, kind, dependencies, 
     return (
       <>
         {props.renderGhost ? props.renderGhost() : <Ghost />}
-        {props.exitButton}
+        {props.backButtonWhileLoading}
       </>
     );
   }

@@ -10,7 +10,7 @@ import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
 import { LAST_FETCH_KEY, readCachedValue, requestWithCache, saveFetchTime } from './contentCache';
 import { filterObjects } from './filterObjects';
-import { describeFailure, isInconclusiveError, path, READ_OPTIONS } from './http';
+import { describeFailure, isRetryableError, path, READ_OPTIONS } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import {
   isNewSince,
@@ -302,7 +302,7 @@ export class EngagementService {
       if (post && !isObject(post)) throw new AxiosError('The response is not a post.');
       return post ? toSinglePost(post) : undefined;
     } catch (error) {
-      if (isInconclusiveError(error)) throw error;
+      if (isRetryableError(error)) throw error;
       return undefined;
     }
   }

@@ -16,7 +16,7 @@ export type FeedEvents = {
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
-  cardStateChanged: { id: string; choice: string };
+  dashboardChoiceChanged: { id: string; choice: string };
   /** `answer` is empty if it was deleted. */
   answerChanged: { question: string; answer: string };
   /** An answer is being sent to the service, or its request has ended. */
@@ -36,7 +36,7 @@ const listeners: Listeners = {
   viewLink: new Set(),
   viewStory: new Set(),
   dismissBanner: new Set(),
-  cardStateChanged: new Set(),
+  dashboardChoiceChanged: new Set(),
   answerChanged: new Set(),
   pendingAnswerChanged: new Set(),
   swipeCard: new Set(),

@@ -1,8 +1,8 @@
-import { readOnlyRequestHeaders } from '@platform/network/requestHeaders';
+import { retryableRequestHeaders } from '@platform/network/requestHeaders';
 import { isAxiosError } from 'axios';
 
 /** The options of a POST request that only reads data. */
-export const READ_OPTIONS = { headers: readOnlyRequestHeaders, isIdempotent: true };
+export const READ_OPTIONS = { headers: retryableRequestHeaders, isIdempotent: true };
 
 /** Builds a path with escaped values, so that a slash in one can't lead to another path. */
 export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>
@@ -11,7 +11,7 @@ export const path = (parts: TemplateStringsArray, ...values: readonly (string | 
 const PERMANENT_ERRORS = [400, 404, 410];
 
 /** Returns whether a request failed without a clear response, so that a retry makes sense. */
-export const isInconclusiveError = (error: unknown): boolean =>
+export const isRetryableError = (error: unknown): boolean =>
   isAxiosError(error) && !PERMANENT_ERRORS.includes(error.response?.status ?? 0);
 
 /** Returns the details of a failed request for the log, without its headers, because they contain the API key. */

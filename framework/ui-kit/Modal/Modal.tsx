@@ -1,5 +1,5 @@
 import { OverlayTracker } from '@framework/ui-kit/state/OverlayTracker';
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { styleSystemBars } from '@platform/controls/styleSystemBars';
 import type { ModalWindow } from '@platform/controls/styleSystemBars.types';
 import { useEffect, useRef } from 'react';
@@ -16,8 +16,8 @@ export function Modal({ isDark = false, onShow, ...props }: Props) {
   const window = useRef<ModalWindow>(null);
   useEffect(() => {
     if (!visible) return;
-    guardAgainstDoubleClick();
-    return guardAgainstDoubleClick;
+    blockAccidentalPresses();
+    return blockAccidentalPresses;
   }, [visible]);
   const handleShow: ModalProps['onShow'] = (event) => {
     styleSystemBars(window.current, { isDark, isTransparent });

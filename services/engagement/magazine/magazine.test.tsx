@@ -3,9 +3,9 @@ import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { findCollection } from '@services/seed/collections';
 import { findProduct } from '@services/seed/products';
-import { magazine } from './magazine';
+import { postsByFeedType } from './magazine';
 
-const posts = Object.values(magazine).flat();
+const posts = Object.values(postsByFeedType).flat();
 
 /** Searches all posts for a pattern, and returns the unique matches of its group. */
 const collect = (pattern: RegExp): string[] => [

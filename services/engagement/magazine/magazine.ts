@@ -18,7 +18,7 @@ const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
   ).flat();
 
 /** All posts in their editors' order, by the type of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
-export const magazine: Readonly<Record<number, readonly Post[]>> = {
+export const postsByFeedType: Readonly<Record<number, readonly Post[]>> = {
   1: [
     ...interleave(portalPosts, today),
     ...shopWindow,

@@ -1,5 +1,5 @@
 /** Names for styles. Each is used only once for products of one shape. */
-export const models =
+export const modelNames =
   `Alder Amber Anson Arbor Aster Auden Avon Basil Beck Birch Bramble Briar Calder Calla Camden Cardiff Carrow Cedar
   Clover Coast Corin Cove Crane Dale Darrow Delta Dorset Dune Eddy Elm Ember Esker Fable Fallow Farrow Fenn Fern Field
   Finch Fjord Flint Foley Frost Galen Garrick Gable Glen Grove Halden Harbor Harlan Haven Hazel Heath Heron Hollis

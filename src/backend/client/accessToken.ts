@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { awaitRenewal } from '@/core/session/awaitRenewal';
+import { preferRenewedToken } from '@/core/session/preferRenewedToken';
 import { duringSession, perSession, SessionOverError } from '@/core/session/session';
 import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -100,7 +100,7 @@ export async function getAccessToken(refusedToken?: string): Promise<string> {
     return (await refreshVoskAccessToken({ force: tokens !== undefined })).accessToken;
   }
   const token = isExpiring(tokens.expiresAt)
-    ? await awaitRenewal<UsableToken>(tokens, refreshVoskAccessToken())
+    ? await preferRenewedToken<UsableToken>(tokens, refreshVoskAccessToken())
     : tokens;
   return token.accessToken;
 }

@@ -33,7 +33,7 @@ import {
 import { listMyDrawings } from './pages';
 
 const services = connectApp();
-let thunks: typeof import('./thunks');
+let thunks: typeof import('./entryRequests');
 let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
@@ -50,7 +50,7 @@ beforeAll(async () => {
   await startAttestation();
   attestationToken = (await getAppCheckToken()) ?? '';
   injectStore(store);
-  thunks = await import('./thunks');
+  thunks = await import('./entryRequests');
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
@@ -279,7 +279,7 @@ test('the points history that a member has opened before shows their new entry',
 test('a drawing has one price on its card, on its page and at its checkout', async () => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const { fillEntryCart, findEntryCart } = await import('./entryCart');
-  const owner = { voskCustomerId: customerId, drawingId: '402', endAt: null };
+  const entryKey = { voskCustomerId: customerId, drawingId: '402', endAt: null };
   for (const [country, sign] of [
     ['AU', 'A$'],
     // The member already has a cart for this drawing.
@@ -295,9 +295,9 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
     expect(cardPrice?.currencyCode).toBe(size?.price?.currencyCode);
     expect(Number(cardPrice?.amount)).toBe(Number(size?.price?.amount));
 
-    const cart = await findEntryCart(owner);
+    const cart = await findEntryCart(entryKey);
     const entry = ['june@corla.test', size?.id ?? '', 'Halden Runner Last Light'] as const;
-    const checkout = await services.fetch(await fillEntryCart(store.dispatch, owner, cart, ...entry));
+    const checkout = await services.fetch(await fillEntryCart(store.dispatch, entryKey, cart, ...entry));
     expect(await checkout.text()).toContain(`>${price}<`);
   }
 });
@@ -345,8 +345,8 @@ test('a missed payment is detected at a sign-out in another region, but an expir
   const begin = async (drawingId: string) => {
     const product = (await queries.drawingQuery(drawingId).fetch())?.product;
     const entry = ['june@corla.test', product?.variants.nodes[0]?.id ?? '', product?.title ?? ''] as const;
-    const owner = { voskCustomerId: customerId, drawingId, endAt: null };
-    return fillEntryCart(store.dispatch, owner, undefined, ...entry);
+    const entryKey = { voskCustomerId: customerId, drawingId, endAt: null };
+    return fillEntryCart(store.dispatch, entryKey, undefined, ...entry);
   };
   await begin('402');
   await payForCart(services, await begin('404'));

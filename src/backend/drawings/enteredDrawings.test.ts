@@ -8,7 +8,7 @@ const START = Date.UTC(2030, 0, 1);
 const END = START + 1000;
 const endAt = toISOString(END);
 const cart = { id: 'cart', checkoutUrl: 'https://drawings.test/cart' };
-const owner = { voskCustomerId: 'june', drawingId: 'shoes' };
+const entryKey = { voskCustomerId: 'june', drawingId: 'shoes' };
 
 /** Starts the app again with the data on the device. */
 async function openApp() {
@@ -35,30 +35,34 @@ test('an entry is remembered after a restart of the app', async () => {
 
 test('an entry that was paid for just before its drawing ended still counts after the end', async () => {
   const { saveEntryCart, markEntryPaid, list } = await openApp();
-  await saveEntryCart(owner, cart, endAt);
+  await saveEntryCart(entryKey, cart, endAt);
   jest.setSystemTime(END - 1);
-  await markEntryPaid(owner);
+  await markEntryPaid(entryKey);
   jest.setSystemTime(END);
   expect(await list('june')).toEqual(['shoes']);
 });
 
 test('a cart remains after the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
   const { getEntryCart, getUnpaidEntries, saveEntryCart, markEntryPaid, list } = await openApp();
-  await saveEntryCart(owner, cart, endAt);
+  await saveEntryCart(entryKey, cart, endAt);
   expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
   jest.setSystemTime(END);
-  await markEntryPaid(owner);
-  expect([await list('june'), await getUnpaidEntries(), await getEntryCart(owner)]).toEqual([[], [], cart]);
+  await markEntryPaid(entryKey);
+  expect([await list('june'), await getUnpaidEntries(), await getEntryCart(entryKey)]).toEqual([
+    [],
+    [],
+    cart,
+  ]);
   jest.setSystemTime(END + ONE_DAY_IN_MS);
-  expect(await getEntryCart(owner)).toBeUndefined();
+  expect(await getEntryCart(entryKey)).toBeUndefined();
 });
 
 test('an entry that the back-end doesn’t list within a day expires, so that the member can enter again', async () => {
   const { addEnteredDrawing, saveEntryCart, markEntryPaid, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
   await addEnteredDrawing('june', 'coat', '');
-  await saveEntryCart(owner, cart, later);
-  await markEntryPaid(owner);
+  await saveEntryCart(entryKey, cart, later);
+  await markEntryPaid(entryKey);
   jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
   expect(await list('june')).toEqual(['coat', 'shoes']);
   jest.setSystemTime(START + ONE_DAY_IN_MS);
@@ -74,18 +78,21 @@ test('an entry belongs only to the member who made it', async () => {
 
 test('a cart counts as an entry only when it is paid for, and cannot be paid for again', async () => {
   const { getEntryCart, saveEntryCart, list } = await openApp();
-  await saveEntryCart(owner, cart, endAt);
-  expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);
+  await saveEntryCart(entryKey, cart, endAt);
+  expect([await list('june'), await getEntryCart(entryKey)]).toEqual([[], cart]);
   const reopened = await openApp();
-  await reopened.markEntryPaid(owner);
-  expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
+  await reopened.markEntryPaid(entryKey);
+  expect([await reopened.list('june'), await reopened.getEntryCart(entryKey)]).toEqual([
+    ['shoes'],
+    undefined,
+  ]);
 });
 
 test('an entry counts even if the member was signed out during the payment', async () => {
-  const { removeEntryCartsExcept, saveEntryCart, markEntryPaid, list } = await openApp();
-  await saveEntryCart(owner, cart, endAt);
-  await removeEntryCartsExcept();
-  await markEntryPaid(owner);
+  const { removeUnpaidEntryCarts, saveEntryCart, markEntryPaid, list } = await openApp();
+  await saveEntryCart(entryKey, cart, endAt);
+  await removeUnpaidEntryCarts();
+  await markEntryPaid(entryKey);
   expect(await list('june')).toEqual(['shoes']);
 });
 
@@ -95,13 +102,13 @@ test('only the paid entries stay on the device after a sign-out, in every region
     await setStorageValue(AsyncStorageKeys.Region, region);
     return openApp();
   };
-  await americanApp.saveEntryCart(owner, cart, endAt);
+  await americanApp.saveEntryCart(entryKey, cart, endAt);
   const japaneseApp = await enter('JP');
   await japaneseApp.addEnteredDrawing('june', 'coat', '');
-  await japaneseApp.saveEntryCart(owner, cart, endAt);
-  await japaneseApp.removeEntryCartsExcept();
+  await japaneseApp.saveEntryCart(entryKey, cart, endAt);
+  await japaneseApp.removeUnpaidEntryCarts();
   expect(await japaneseApp.list('june')).toEqual(['coat']);
-  expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
+  expect(await (await enter('US')).getEntryCart(entryKey)).toBeUndefined();
 });
 
 test('overlapping changes lose no entry', async () => {

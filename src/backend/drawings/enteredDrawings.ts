@@ -85,8 +85,8 @@ const belongsTo =
   (record: EntryKey) =>
     record.drawingId === drawingId && record.voskCustomerId === voskCustomerId;
 
-const withoutRecord = (records: Records, owner: EntryKey) =>
-  records.filter((record) => !belongsTo(owner)(record));
+const withoutRecord = (records: Records, entryKey: EntryKey) =>
+  records.filter((record) => !belongsTo(entryKey)(record));
 
 const saveRecord = (record: EnteredDrawingRecord) =>
   changeRecords((records) => [...withoutRecord(records, record), record]);
@@ -121,8 +121,8 @@ export const getEnteredDrawingStatus = async (
   (await getEnteredDrawings(voskCustomerId)).some(({ drawingId }) => drawingId === id);
 
 /** Returns the cart of the last checkout for an entry, unless it was paid for. */
-export const getEntryCart = async (owner: EntryKey): Promise<EntryCart | undefined> =>
-  (await readRecords()).find(belongsTo(owner))?.cart;
+export const getEntryCart = async (entryKey: EntryKey): Promise<EntryCart | undefined> =>
+  (await readRecords()).find(belongsTo(entryKey))?.cart;
 
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
 const MIN_CART_LIFETIME_MS = 7 * ONE_DAY_IN_MS;
@@ -147,9 +147,9 @@ export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
     return entries;
   });
 
-export const saveEntryCart = (owner: EntryKey, cart: EntryCart, endAt: string | null): Promise<void> =>
+export const saveEntryCart = (entryKey: EntryKey, cart: EntryCart, endAt: string | null): Promise<void> =>
   saveRecord({
-    ...owner,
+    ...entryKey,
     sizeName: '',
     cart,
     openedAt: getDateAfter(0),
@@ -180,12 +180,12 @@ const createPaidRecord = ({ drawingId, voskCustomerId }: EntryKey): EnteredDrawi
  * Marks an entry as paid for, even if a sign-out has removed its cart's record. Changes nothing after the drawing's
  * end: then only the back-end can decide whether the payment was in time.
  */
-export const markEntryPaid = (owner: EntryKey): Promise<void> =>
+export const markEntryPaid = (entryKey: EntryKey): Promise<void> =>
   changeRecords((records) => {
-    const existing = records.find(belongsTo(owner));
+    const existing = records.find(belongsTo(entryKey));
     return existing?.cart && !isActive(existing)
       ? records
-      : [...withoutRecord(records, owner), createPaidRecord(owner)];
+      : [...withoutRecord(records, entryKey), createPaidRecord(entryKey)];
   });
 
 /** Marks a cart as paid for, unless its entry is already listed or has another one. */
@@ -199,7 +199,7 @@ export const markCartPaid = ({ cartId, region }: UnpaidEntry): Promise<void> =>
  * Removes the carts of unpaid entries in all regions at sign-out, since anybody with a checkout's URL can open it.
  * Keeps the given carts, which may have been paid for.
  */
-export const removeEntryCartsExcept = (uncertainCartIds: ReadonlySet<string> = new Set()): Promise<void> =>
+export const removeUnpaidEntryCarts = (uncertainCartIds: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {
     for (const key of Object.values(REGION).map(toKey)) {
       const records = await read(key);

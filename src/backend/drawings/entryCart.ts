@@ -6,7 +6,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './enteredDrawings';
-import { createDrawingCart } from './thunks';
+import { createDrawingCart } from './entryRequests';
 
 /*
  * The cart in which an entry is paid for. A member has one cart for each drawing, even if its checkout is opened
@@ -16,15 +16,15 @@ import { createDrawingCart } from './thunks';
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
-type OpenCart = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
+type EntryCartState = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
 
 /** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
 export const findOpenCart = async (id: string) =>
   (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
 /** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */
-export async function findEntryCart(owner: EntryKey): Promise<OpenCart | undefined> {
-  const cart = await getEntryCart(owner);
+export async function findEntryCart(entryKey: EntryKey): Promise<EntryCartState | undefined> {
+  const cart = await getEntryCart(entryKey);
   if (!cart) return undefined;
   const storeCart = await findOpenCart(cart.id);
   return { ...cart, isPaidOrExpired: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
@@ -44,8 +44,8 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
 /** Puts an entry into the member's cart, or into a new one. Returns the URL of the checkout. */
 export async function fillEntryCart(
   dispatch: Dispatch,
-  { endAt, ...owner }: EntryKey & { endAt: string | null },
-  existingCart: OpenCart | undefined,
+  { endAt, ...entryKey }: EntryKey & { endAt: string | null },
+  existingCart: EntryCartState | undefined,
   ...entry: Entry
 ): Promise<string> {
   const response = existingCart?.lineId
@@ -56,6 +56,6 @@ export async function fillEntryCart(
       )
     : await createDrawingCart(dispatch, ...entry);
   const { checkoutUrl, id } = requireEntry(response, entry[1]);
-  await saveEntryCart(owner, { id, checkoutUrl }, endAt);
+  await saveEntryCart(entryKey, { id, checkoutUrl }, endAt);
   return checkoutUrl;
 }

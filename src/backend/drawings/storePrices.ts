@@ -6,8 +6,8 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
+import { getDrawingProductsPrices } from './entryRequests';
 import type { DrawingMapper } from './pages';
-import { getDrawingProductsPrices } from './thunks';
 
 /** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;

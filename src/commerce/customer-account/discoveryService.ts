@@ -1,7 +1,7 @@
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { type Guarded, g, type Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
@@ -25,7 +25,7 @@ type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
 async function fetchDocument<T>(url: string, isDocument: Predicate<T>): Promise<T> {
-  const { data, headers, status } = await request({ method: 'GET', url: toReachableUrl(url) });
+  const { data, headers, status } = await request({ method: 'GET', url: toLocalServiceUrl(url) });
   if (!isSuccess(status)) {
     const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });
     throw new Error(`Failed to fetch discovery document: ${status}`, { cause });

@@ -1,7 +1,7 @@
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { SessionOverError } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
@@ -20,7 +20,7 @@ async function fetchTags(): Promise<string[]> {
     : queryClient.getQueryState(queryKey)?.errorUpdateCount;
   if (haveChanged) {
     markQueriesStale(...FILTERED_KEYS);
-    triggerResume();
+    refetchStaleData();
   }
   return tags;
 }

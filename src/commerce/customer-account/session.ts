@@ -3,7 +3,7 @@ import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
-import { awaitRenewal } from '@/core/session/awaitRenewal';
+import { preferRenewedToken } from '@/core/session/preferRenewedToken';
 import { duringSession, perSession, SessionOverError, startNewSession } from '@/core/session/session';
 import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -129,7 +129,7 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
   const session = await readSession();
   if (!session) return undefined;
   if (!isUsable(session)) return (await replaceSession()).accessToken;
-  return (shouldRefresh(session) ? await awaitRenewal(session, getRenewal()()) : session).accessToken;
+  return (shouldRefresh(session) ? await preferRenewedToken(session, getRenewal()()) : session).accessToken;
 }
 
 /**
@@ -142,7 +142,7 @@ export async function renewForPayment(): Promise<void> {
   const renew = getRenewal();
   const expiresTooSoon = (renewed: CustomerAccountSession) => shouldRefresh(renewed, PAYMENT_BUFFER_MS);
   const renewal = renew().then((renewed) => (expiresTooSoon(renewed) ? renew({ force: true }) : renewed));
-  await awaitRenewal(session, renewal, PURCHASE_TOKEN_TIMEOUT_MS);
+  await preferRenewedToken(session, renewal, PURCHASE_TOKEN_TIMEOUT_MS);
 }
 
 /** Returns whether the token is valid, but about to expire. */

@@ -1,7 +1,7 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { fetchCollections, getCollectionsKey } from '@/commerce/collections/collections';
 import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
@@ -51,14 +51,14 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
 }));
 
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const ids = getFeaturedCollectionIds(categories);
   featuredCollectionsQuery(ids).fill(await fetchAndStoreCollections(ids), hasChanged);
 }
 
 /** Shows the collections of the last visit until the shop has responded. */
 export async function showStoredCollections(categories: readonly ShopMenuItem[]): Promise<void> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const collections = await storedCollections.read();
   const { fill, read } = featuredCollectionsQuery(getFeaturedCollectionIds(categories));
   if (collections && !read()) fill(collections, hasChanged, { updatedAt: 0 });

@@ -1,6 +1,6 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { isUATEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -54,7 +54,7 @@ async function fetchAndStoreCategories(): Promise<ShopMenuItem[]> {
 
 /** Shows the stored menus until the shop has responded, as stale ones, so that they are refetched if it fails. */
 async function showStoredCategories(): Promise<void> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const stored = await storedCategories.read();
   const { fill, read } = shopCategoriesQuery();
   // First, so that the menus render with their images.
@@ -77,7 +77,7 @@ export const shopCategoriesQuery = defineQuery(() => ({
  * shop. Ignores failures, since the shopper hasn't opened anything yet.
  */
 export async function prefetchMenus(): Promise<void> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const { fill, queryKey, read } = shopCategoriesQuery();
   // The tab is open, and loads them itself.
   if (queryClient.getQueryState(queryKey)) return;

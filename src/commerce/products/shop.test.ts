@@ -114,14 +114,14 @@ test('a missing collection results in an empty page', async () => {
 
 test.each([
   ['a member with its tag', ['LL-Archive-Access'], undefined],
-  ['a member without it', ['other'], 'awaitsAccess'],
+  ['a member without it', ['other'], 'lacksAccess'],
   ['a member who has used it', ['LL-Archive-Access', 'LL-Archive-Access__purchased'], 'hasUsedAccess'],
   ['a guest', undefined, 'requiresLogin'],
 ] as const)('a collection for members only, for %s', async (_who, tags, flag) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
   expect(page.products.length === 0).toBe(flag !== undefined);
-  expect((['awaitsAccess', 'requiresLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
+  expect((['lacksAccess', 'requiresLogin', 'hasUsedAccess'] as const).filter((name) => page[name])).toEqual(
     flag ? [flag] : [],
   );
 });

@@ -36,7 +36,7 @@ async function filterVisible(products: ListProduct[]) {
   if (visible.length) return { products: visible };
   if (!customerTags) return { products: visible, requiresLogin: true };
   const isAccessUsed = hasUsedAccess(products, customerTags);
-  return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { awaitsAccess: true }) };
+  return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { lacksAccess: true }) };
 }
 
 /**

@@ -11,9 +11,9 @@ type Definition = {
   type: string;
   pageSize?: number;
   /** Whether the type belongs to the loyalty back-end, and therefore has a prefix at the shop. True by default. */
-  isVoskType?: boolean;
+  hasVoskPrefix?: boolean;
   /** Set for content that all regions share. */
-  isWorldwide?: boolean;
+  isFromWWShop?: boolean;
   access?: 'everybody';
   refetchOnMount?: boolean;
   retry?: number;
@@ -22,8 +22,8 @@ type Definition = {
 
 /** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
 export const defineMetaobjectsQuery = ({
-  isVoskType = true,
-  isWorldwide = false,
+  hasVoskPrefix = true,
+  isFromWWShop = false,
   name,
   pageSize: defaultPageSize = 10,
   type,
@@ -32,10 +32,10 @@ export const defineMetaobjectsQuery = ({
   definePagedQuery((pageSize: number = defaultPageSize) => ({
     key: ['shopify-metaobjects', name],
     async fetch(cursor?: string) {
-      const getDataSource = isWorldwide
+      const getDataSource = isFromWWShop
         ? wwMetaobjectsShopifyDataSourcePromise
         : metaobjectsShopifyDataSourcePromise;
-      return (await getDataSource()).fetchMetaobjects(type, pageSize, isVoskType, cursor);
+      return (await getDataSource()).fetchMetaobjects(type, pageSize, hasVoskPrefix, cursor);
     },
     getNext: (last) => getNextCursor(last?.metaobjects),
     pageSize,

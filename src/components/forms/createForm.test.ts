@@ -1,5 +1,5 @@
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { createForm, type FormOptions, type IsAccepted } from './createForm';
+import { createForm, type FormOptions, type TrySubmit } from './createForm';
 import { regexSchemaPresets } from './presets';
 import { required } from './schema';
 
@@ -55,15 +55,15 @@ test('values are submitted without line breaks, and e-mail addresses without ful
 
 test("a service's error is shown at its field until the field changes or the form is submitted again", async () => {
   const focus = jest.fn();
-  let isAccepted: IsAccepted = async () => false;
-  const onSubmit = jest.fn((_values: object, currentIsAccepted: IsAccepted) => {
-    isAccepted = currentIsAccepted;
+  let trySubmit: TrySubmit = async () => false;
+  const onSubmit = jest.fn((_values: object, currentIsAccepted: TrySubmit) => {
+    trySubmit = currentIsAccepted;
   });
   const form = createForm<Field>({ ...options, initialValues: createValues('Oslo'), onSubmit });
   form.setElement('city', { focus, measureLayout() {} });
   await form.submit();
   const refuse = (reason: string, fields = {}) =>
-    isAccepted(Promise.reject(new ExplainedError(reason, fields)));
+    trySubmit(Promise.reject(new ExplainedError(reason, fields)));
   const getErrors = () => Object.fromEntries(form.getState().errors);
 
   expect(await refuse('No such city', { city: 'No such city' })).toBe(false);
@@ -81,7 +81,7 @@ test("a service's error is shown at its field until the field changes or the for
   // Errors without a field on the screen are left to the caller.
   await expect(refuse('Too many addresses')).rejects.toThrow('Too many addresses');
   await expect(refuse('Too long', { name: 'Too long' })).rejects.toThrow('Too long');
-  expect(await isAccepted(Promise.resolve())).toBe(true);
+  expect(await trySubmit(Promise.resolve())).toBe(true);
 });
 
 test('simultaneous changes of two fields are both applied, as with autofill', () => {

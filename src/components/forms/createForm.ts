@@ -14,14 +14,14 @@ type FormValues<Name extends string> = Record<Name, string>;
  * Awaits a request with the form's values, and returns whether the service accepted them. Shows field errors at their
  * fields, and throws any other error.
  */
-export type IsAccepted = (request: Promise<unknown>) => Promise<boolean>;
+export type TrySubmit = (request: Promise<unknown>) => Promise<boolean>;
 
 export type FormOptions<Name extends string> = {
   /** A value for each field, in the order of the fields on an English screen. */
   initialValues: FormValues<Name>;
   schema?: Schema<NoInfer<Name>>;
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
-  onSubmit: (values: FormValues<Name>, isAccepted: IsAccepted) => unknown;
+  onSubmit: (values: FormValues<Name>, trySubmit: TrySubmit) => unknown;
   /** Shows no errors before the first submission. */
   validatesOnSubmit?: boolean;
   /** Updates the fields when the initial values change, except those that the shopper has edited or submitted. */
@@ -94,7 +94,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     change({ touched: new Set([...touched].filter((name) => !updated.includes(name))), values: next });
   };
 
-  const isAccepted: IsAccepted = async (request) => {
+  const trySubmit: TrySubmit = async (request) => {
     try {
       await request;
       return true;
@@ -121,7 +121,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     }
     for (const name of names) if (values[name] !== options.initialValues[name]) submittedFields.add(name);
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(normalizeValues(options.schema ?? {}, values), isAccepted));
+    await attempt(() => options.onSubmit(normalizeValues(options.schema ?? {}, values), trySubmit));
     change({ isSubmitting: false });
   };
 

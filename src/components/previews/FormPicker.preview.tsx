@@ -2,15 +2,15 @@ import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { countriesArray, stateArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
-import { InDeviceLanguage } from './InDeviceLanguage';
+import { InJapan } from './InJapan';
 import { PreviewPage, Sample } from './PreviewPage';
 
 export default () => (
-  <InDeviceLanguage>
+  <InJapan>
     <PreviewPage>
       <Pickers />
     </PreviewPage>
-  </InDeviceLanguage>
+  </InJapan>
 );
 
 const initialValues = {

@@ -3,15 +3,15 @@ import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { i18n, keys } from '@/i18n/i18n';
-import { InDeviceLanguage } from './InDeviceLanguage';
+import { InJapan } from './InJapan';
 import { PreviewPage, Sample } from './PreviewPage';
 
 export default () => (
-  <InDeviceLanguage>
+  <InJapan>
     <PreviewPage>
       <Switches />
     </PreviewPage>
-  </InDeviceLanguage>
+  </InJapan>
 );
 
 function Switches() {

@@ -1,6 +1,6 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { AxiosError } from 'axios';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { NoResponseError } from './NoResponseError';
@@ -29,7 +29,7 @@ const failThenSucceed = <T>(failures: Error[], succeed: () => Promise<T>) =>
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
-  names: { sentOnceKey?: string; settingKey?: string } = {},
+  names: { dedupeKey?: string; settingKey?: string } = {},
 ) {
   const start = Date.now();
   const outcome = queueChange('test', (withinTimeout) =>
@@ -75,7 +75,7 @@ test('after a lost response, the check is retried with backoff', async () => {
 });
 
 test('after a lost response, the check is retried as soon as the connection is back', async () => {
-  setTimeout(triggerResume, 3500);
+  setTimeout(refetchStaleData, 3500);
   expect(
     await confirm(
       failThenSucceed([connectionError], findResult),
@@ -105,7 +105,7 @@ test('the check stops when the session ends, and after ten seconds', async () =>
 test.each(['the response was lost', 'the service was slow', 'the request was lost'] as const)(
   'a repeated addition is made only once if %s',
   async (cause) => {
-    const sentOnceKey = 'item';
+    const dedupeKey = 'item';
     const items: string[] = [];
     const add = async () => {
       items.push('item');
@@ -122,11 +122,11 @@ test.each(['the response was lost', 'the service was slow', 'the request was los
         ? []
         : [connectionError, connectionError, connectionError, connectionError];
     const read = failThenSucceed(failures, async () => items[0] && 'current state');
-    expect(await confirm(first[cause], read, { sentOnceKey })).toEqual([expect.any(NoResponseError), 10]);
+    expect(await confirm(first[cause], read, { dedupeKey })).toEqual([expect.any(NoResponseError), 10]);
     const expected = cause === 'the response was lost' ? 'current state' : 'made';
-    expect(await confirm(add, read, { sentOnceKey })).toEqual([expected, 0]);
+    expect(await confirm(add, read, { dedupeKey })).toEqual([expected, 0]);
     expect(items).toEqual(['item']);
-    await confirm(add, read, { sentOnceKey });
+    await confirm(add, read, { dedupeKey });
     expect(items).toEqual(['item', 'item']);
   },
 );

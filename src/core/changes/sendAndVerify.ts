@@ -21,7 +21,7 @@ type Change<T> = {
    * Names a change that must not be sent twice, such as an addition to a list. The next press with the same name first
    * checks whether this one was made, and then returns its outcome.
    */
-  sentOnceKey?: string;
+  dedupeKey?: string;
   /** Returns whether the late outcome of an addition still counts for the same press. */
   stillExists?: (outcome: T) => Promise<boolean>;
   /**
@@ -57,7 +57,7 @@ export const getPendingValues = (setting: string): object | undefined =>
  * also start the check.
  */
 export async function sendAndVerify<T>({
-  sentOnceKey,
+  dedupeKey,
   change,
   withinTimeout,
   stillExists: isCurrent = async () => true,
@@ -86,14 +86,14 @@ export async function sendAndVerify<T>({
     return request;
   };
   const awaitOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
-    if (sentOnceKey) checks.set(sentOnceKey, check);
+    if (dedupeKey) checks.set(dedupeKey, check);
     const outcome = await retryCheck(check, withinTimeout);
-    if (sentOnceKey) checks.delete(sentOnceKey);
+    if (dedupeKey) checks.delete(dedupeKey);
     // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
   };
 
-  const previousCheck = sentOnceKey ? checks.get(sentOnceKey) : undefined;
+  const previousCheck = dedupeKey ? checks.get(dedupeKey) : undefined;
   const previousOutcome = previousCheck ? await awaitOutcome(previousCheck) : undefined;
   if (previousOutcome !== undefined && (await isCurrent(previousOutcome))) return previousOutcome;
 
@@ -127,7 +127,7 @@ export async function sendAndVerify<T>({
       throw error;
     }
   };
-  return attemptChange(settingKey !== undefined && !sentOnceKey);
+  return attemptChange(settingKey !== undefined && !dedupeKey);
 }
 
 /**

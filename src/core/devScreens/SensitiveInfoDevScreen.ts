@@ -2,7 +2,7 @@ import { type DevMenuScreen, defineDevMenuScreen } from '@framework/env/devMenu/
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { createElement } from 'react';
 
-const Inspector = lazyComponent(() => import('./SensitiveInfoInspector'));
+const Inspector = lazyComponent(() => import('./SecureStorageInspector'));
 
 /** Creates a screen that lists the keys of one service of the secure storage; the empty name is the default service. */
 export function createSensitiveInfoDevScreen({

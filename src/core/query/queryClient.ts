@@ -19,7 +19,7 @@ const retryOptions = {
 export type Retries = number | ((failures: number, error: Error) => boolean);
 
 /** Excludes the failures of busy services: screens refetch those queries when the service allows it. */
-export const unlessBusy =
+export const unlessServiceBusy =
   (retries: Retries = 0) =>
   (failures: number, error: Error): boolean =>
     !readRetryAfter(error) && (typeof retries === 'function' ? retries(failures, error) : failures < retries);

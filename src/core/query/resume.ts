@@ -18,7 +18,7 @@ export const STALE_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 export const ScreenVisibleContext = createContext<() => boolean>(() => true);
 
 /** Triggers the refetches of a resume. */
-export const triggerResume = (): void => focusManager.onFocus();
+export const refetchStaleData = (): void => focusManager.onFocus();
 
 /** Returns whether the shopper sees the app: it is neither in the background, nor in a hidden browser tab. */
 export const isAppFocused = (): boolean => focusManager.isFocused();
@@ -61,4 +61,4 @@ watchResume(() => {
   }
 });
 
-watchReconnection(triggerResume);
+watchReconnection(refetchStaleData);

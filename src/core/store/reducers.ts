@@ -7,7 +7,12 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from './apiResult';
-import { type AsyncReducers, type CaseReducerEntry, createAsyncRows, type Reducer } from './reducerRows';
+import {
+  type AsyncReducers,
+  type CaseReducerEntry,
+  createAsyncCaseReducers,
+  type Reducer,
+} from './caseReducers';
 
 /* The reducers that the store's slices consist of. They never mutate the state. */
 
@@ -76,7 +81,7 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   key: K,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): CaseReducerEntry<S>[] =>
-  createAsyncRows<S>(
+  createAsyncCaseReducers<S>(
     types,
     { loading: loadingReducer(key), success: successReducer(key), error: errorReducer(key) },
     overrides,
@@ -87,7 +92,11 @@ export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
 ): CaseReducerEntry<S>[] =>
-  createAsyncRows<S>(types, { loading: returnState, success: returnState, error: returnState }, overrides);
+  createAsyncCaseReducers<S>(
+    types,
+    { loading: returnState, success: returnState, error: returnState },
+    overrides,
+  );
 
 /** Creates a slice's reducer from a table of action types. */
 export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, initialState: S) {

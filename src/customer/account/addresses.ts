@@ -1,7 +1,7 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
-import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { perSession } from '@/core/session/session';
@@ -43,7 +43,7 @@ export const isAddressBookStale = (): boolean => getAge(getAddressBookState().fe
 
 /** Loads the address book, and refetches it if it has changed since the request. */
 async function fetchCurrentAddresses(): Promise<CorlaAddress[]> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const request = fetchAddresses();
   await Promise.allSettled([request]);
   if (hasChanged(KEY)) return fetchCurrentAddresses();

@@ -48,7 +48,7 @@ export function changeAccount<T>({
   const change = async (withinTimeout: WithinTimeout) => {
     const source = await openAccountForMutation(withinTimeout);
     return sendAndVerify({
-      sentOnceKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
+      dedupeKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
       change: () => retryWhileThrottled(() => send(source), withinTimeout),
       withinTimeout,
       stillExists,

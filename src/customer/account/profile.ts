@@ -1,6 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
-import { recordChange, watchChanges } from '@/core/changes/watchChanges';
 import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
@@ -19,7 +19,7 @@ const NEWSLETTER = 'e-mail subscription';
  * Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays.
  */
 export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
   const isSynced = hasShopReceivedSmsContact();

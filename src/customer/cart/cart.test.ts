@@ -300,7 +300,7 @@ describe('a bag that the shop no longer has', () => {
     await refillCart(dispatch, bag);
     await services.setValue('limits', {});
     expect(getBag().value).toMatchObject({ itemCount: 2, promos: [{ code: 'FRIENDS20' }] });
-    expect(getNotices().map(({ reason }) => reason)).toEqual(['refilled', 'leftOut']);
+    expect(getNotices().map(({ reason }) => reason)).toEqual(['movedToNewBag', 'leftOut']);
   });
 
   test.each([false, true])(
@@ -330,7 +330,7 @@ describe('a bag that the shop no longer has', () => {
         'FRIENDS20',
       ]);
       if (!hasOther) expect(getBag().value?.subtotal).toEqual(before?.subtotal);
-      expect(getNotices()).toContainEqual({ reason: 'refilled', lineId: bag.id });
+      expect(getNotices()).toContainEqual({ reason: 'movedToNewBag', lineId: bag.id });
     },
   );
 
@@ -369,7 +369,7 @@ describe('a bag that the shop no longer has', () => {
       const { bag, leftOut, allLines } = await fillWithLimited();
       await refillCart(dispatch, bag);
       expect(sorted(getLines())).toEqual(allLines);
-      expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
+      expect(getNotices()).toEqual([{ reason: 'movedToNewBag', lineId: bag.id }, leftOut]);
     });
 
     test('and can be restored again after a failure in the middle', async () => {
@@ -382,7 +382,7 @@ describe('a bag that the shop no longer has', () => {
       expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
       await refillCart(dispatch, bag);
       expect(sorted(getLines())).toEqual(allLines);
-      expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
+      expect(getNotices()).toEqual([{ reason: 'movedToNewBag', lineId: bag.id }, leftOut]);
     });
   });
 
@@ -408,7 +408,7 @@ describe('a bag that the shop no longer has', () => {
       const lines = [[one.variant, 2], ...(hasOther ? [[other.variant, 1]] : [])];
       expect(sorted(getLines())).toEqual(sorted(lines));
       expect(getNotices()).toEqual([
-        { reason: 'refilled', lineId: bag.id },
+        { reason: 'movedToNewBag', lineId: bag.id },
         { reason: 'soldOut', lineId: expect.any(String), title: two.product.title },
       ]);
       expect((await fetchCart(dispatch))?.itemCount).toBe(hasOther ? 3 : 2);

@@ -2,7 +2,7 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { focusManager } from '@tanstack/react-query';
 import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
 import { storefrontResponseCount } from '@/commerce/storefront/storefrontResponseCount';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { fetchCart } from './cart';
@@ -17,7 +17,7 @@ const MINUTE = 60 * SECOND;
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({
-  openBag: async () => ({ catchUp: mockRead, fetch: mockRead }),
+  openBag: async () => ({ getCurrent: mockRead, fetch: mockRead }),
 }));
 
 const rejectAsBusy = async () => {
@@ -52,12 +52,12 @@ beforeEach(async () => {
 afterEach(() => stop());
 
 test.each([
-  ['fifty resumes while it is fresh', resolveEmptyBag, repeat(50, SECOND, triggerResume), 0],
-  ['an hour with a resume each minute', resolveEmptyBag, repeat(60, MINUTE, triggerResume), 10],
+  ['fifty resumes while it is fresh', resolveEmptyBag, repeat(50, SECOND, refetchStaleData), 0],
+  ['an hour with a resume each minute', resolveEmptyBag, repeat(60, MINUTE, refetchStaleData), 10],
   ['ten minutes without a connection', rejectQuickly, () => wait(10 * MINUTE), 10],
-  ['fifty resumes without a connection', rejectQuickly, repeat(50, 10 * SECOND, triggerResume), 60],
-  ['fifty resumes while the shop hangs', rejectSlowly, repeat(50, 2 * SECOND, triggerResume), 10],
-  ['fifty resumes while the shop is busy', rejectAsBusy, repeat(50, 2 * SECOND, triggerResume), 10],
+  ['fifty resumes without a connection', rejectQuickly, repeat(50, 10 * SECOND, refetchStaleData), 60],
+  ['fifty resumes while the shop hangs', rejectSlowly, repeat(50, 2 * SECOND, refetchStaleData), 10],
+  ['fifty resumes while the shop is busy', rejectAsBusy, repeat(50, 2 * SECOND, refetchStaleData), 10],
   [
     'fifty responses of a shop that refuses the bag',
     rejectQuickly,
@@ -73,7 +73,7 @@ test.each([
 
 test.each([
   ['automatically', () => wait(10 * SECOND)],
-  ['at the next resume', repeat(1, SECOND, triggerResume)],
+  ['at the next resume', repeat(1, SECOND, refetchStaleData)],
 ])('a bag that could not be loaded is refetched %s', async (_name, run) => {
   mockRead.mockImplementation(rejectQuickly);
   void fetchCart(store.dispatch);

@@ -47,7 +47,7 @@ export async function sendRedemptionCode(code: string) {
   const readOutcome = async () => response;
   const redeem = async (withinTimeout: WithinTimeout) => {
     await renewToken(withinTimeout);
-    return sendAndVerify({ sentOnceKey: `code ${code}`, change, withinTimeout, readOutcome });
+    return sendAndVerify({ dedupeKey: `code ${code}`, change, withinTimeout, readOutcome });
   };
   try {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));

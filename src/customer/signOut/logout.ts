@@ -1,5 +1,5 @@
 import { clearWebPageData } from '@platform/media/webPageData';
-import { removeEntryCartsExcept } from '@/backend/drawings/enteredDrawings';
+import { removeUnpaidEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { recordUnnoticedPayments } from '@/backend/drawings/missedPayments';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
@@ -47,7 +47,7 @@ async function clearLoyaltyCard(): Promise<void> {
  * doesn't respond, a cart stays, and is checked when its member comes back.
  */
 async function clearEntryCheckouts(): Promise<void> {
-  await removeEntryCartsExcept(await recordUnnoticedPayments());
+  await removeUnpaidEntryCarts(await recordUnnoticedPayments());
 }
 
 /** Shows the shopper that they may be signed in again at the next start. */

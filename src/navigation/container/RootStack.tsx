@@ -11,7 +11,7 @@ import {
   createAppStackScreenOptions,
   modalScreenOptions,
   withRouteTitle,
-  withStatusBarStyle,
+  withStatusBarForTheme,
 } from '@/navigation/screenOptions';
 import { getRootScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
@@ -53,6 +53,6 @@ const getGateOptions: GetOptions = () => ({
 });
 
 /** The start gate's images are dark behind the status bar. */
-const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarStyle('dark') });
+const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarForTheme('dark') });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import type { Linking } from '@/navigation/linking/destination';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -49,7 +49,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     closePaidCheckout();
     if (!(await handleIncomingLink(link, onInternalUrl, dispatch)))
       openInExternalWebView(link, onInternalUrl);
-    setTimeout(triggerResume);
+    setTimeout(refetchStaleData);
   };
 
   const resolveInitialLink = async () => {

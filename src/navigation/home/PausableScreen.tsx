@@ -3,7 +3,7 @@ import { type NavigationState, useIsFocused, useNavigationState, useRoute } from
 import { type PropsWithChildren, useDeferredValue, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { DeepInStackContext } from '@/components/ui/PageContent/PageContent';
+import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
@@ -64,7 +64,7 @@ export function PausableScreen({ children }: PropsWithChildren) {
   const isEmpty = useDeferredValue(useIsTrueFor(depth >= UNMOUNT_DEPTH, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>
-      <DeepInStackContext value={isEmpty}>{children}</DeepInStackContext>
+      <ContentUnmountedContext value={isEmpty}>{children}</ContentUnmountedContext>
     </Provider>
   );
 }

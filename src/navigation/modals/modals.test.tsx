@@ -1,4 +1,4 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -7,7 +7,7 @@ import { getVisibleScreen } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';
 
-jest.mock('@platform/controls/pressGuard', () => ({ guardAgainstDoubleClick: jest.fn() }));
+jest.mock('@platform/controls/pressGuard', () => ({ blockAccidentalPresses: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };
@@ -84,9 +84,9 @@ test('modals can cover each other, and each has its own result', async () => {
 test('a quick second tap does not reach the screen under an overlay modal', async () => {
   await openApp();
   await ask('first', 'overlayModals');
-  jest.mocked(guardAgainstDoubleClick).mockClear();
+  jest.mocked(blockAccidentalPresses).mockClear();
   await press('first yes');
-  expect(guardAgainstDoubleClick).toHaveBeenCalled();
+  expect(blockAccidentalPresses).toHaveBeenCalled();
 });
 
 test('`dismissAllModals` closes all modals', async () => {

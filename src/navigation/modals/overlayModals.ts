@@ -1,4 +1,4 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import type { ComponentType } from 'react';
 import type { ModalControls, Modals } from './modalTypes';
 
@@ -14,7 +14,7 @@ export function createOverlayModals(render: (entries: readonly OverlayEntry[]) =
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
   const updateEntries = (next: readonly OverlayEntry[]) => {
-    guardAgainstDoubleClick();
+    blockAccidentalPresses();
     entries = next;
     render(next);
   };

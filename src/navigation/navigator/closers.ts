@@ -4,7 +4,7 @@ const closers = new WeakSet<(...args: never[]) => unknown>();
  * Marks a function that closes only its own screen, even if another one covers it. It may then run after the shopper
  * has left the screen.
  */
-export function markAsClosingOwnScreen<F extends (...args: never[]) => unknown>(close: F): F {
+export function allowWhenCovered<F extends (...args: never[]) => unknown>(close: F): F {
   closers.add(close);
   return close;
 }

@@ -14,7 +14,7 @@ import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
-import { markAsClosingOwnScreen } from './closers';
+import { allowWhenCovered } from './closers';
 import { isScreenVisible, notifyNavigationStart, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 
@@ -78,7 +78,7 @@ export function useNavigator(): Navigator {
     push: (path, params) => navigate('push', path, params),
     open: (path, params) => navigate('open', path, params),
     replace: (path, params) => navigate('replace', path, params),
-    pop: markAsClosingOwnScreen(() => {
+    pop: allowWhenCovered(() => {
       if (!navigation.isFocused()) closeCovered(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();
     }),

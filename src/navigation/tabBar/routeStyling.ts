@@ -3,7 +3,7 @@ import { getFeedIndex } from '@/navigation/feedIndex';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
-import { withStatusBarStyle } from '@/navigation/screenOptions';
+import { withStatusBarForTheme } from '@/navigation/screenOptions';
 import { getTabScreen } from '@/navigation/tabScreens';
 
 /* The style of the tab bar and the status bar over a screen, by the screen's path. */
@@ -53,4 +53,4 @@ export function shouldUseAbsoluteTabBar(path: Path): boolean {
 }
 
 export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNavigationOptions =>
-  withStatusBarStyle(isTransparentRoute(path) || shouldApplyDarkMode(path) ? 'dark' : 'light');
+  withStatusBarForTheme(isTransparentRoute(path) || shouldApplyDarkMode(path) ? 'dark' : 'light');

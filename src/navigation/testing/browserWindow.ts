@@ -3,11 +3,11 @@ import type { DOMWindow, JSDOM } from 'jsdom';
 
 declare global {
   /** Set by `AppEnvironment`. */
-  var openPage: (...args: ConstructorParameters<typeof JSDOM>) => DOMWindow;
+  var createJsdomWindow: (...args: ConstructorParameters<typeof JSDOM>) => DOMWindow;
 }
 
 /** A browser window with URL, history and events, which links need. Import this file first. */
-const browserWindow = openPage('', { url: 'http://localhost/' });
+const browserWindow = createJsdomWindow('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
   addEventListener: browserWindow.addEventListener.bind(browserWindow),

@@ -73,10 +73,10 @@ export type CheckoutFields = {
 export type CartNotice = {
   /**
    * `notEnoughStock`, `soldOut`: there are fewer than requested, or none. `withdrawn`: the shop no longer has the
-   * product, whose line was removed. `gone`: the whole bag was paid for or has expired. `refilled`: the bag has
+   * product, whose line was removed. `gone`: the whole bag was paid for or has expired. `movedToNewBag`: the bag has
    * expired, and its contents are in a new one. `leftOut`: the shop does not allow the product in the new one.
    */
-  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled' | 'leftOut';
+  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'movedToNewBag' | 'leftOut';
   /** The id of the line, or of the previous bag. The line may no longer be in the bag. */
   lineId: string;
   /** The previous bag, whose checkout shows whether it was paid for. */

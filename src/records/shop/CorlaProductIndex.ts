@@ -28,7 +28,7 @@ export type CorlaProductIndex = {
   description?: string;
   products: (ListProduct | SearchProduct)[];
   /** Whether all products on the page are hidden because the member has no access, or not yet. */
-  awaitsAccess?: boolean;
+  lacksAccess?: boolean;
   /** Whether all products on the page are hidden because the member has used their access for a purchase. */
   hasUsedAccess?: boolean;
   /** Whether all products on the page are hidden because the shopper is not signed in. */

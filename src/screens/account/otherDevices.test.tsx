@@ -4,7 +4,7 @@ import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refetchAccount } from '@/customer/account/profile';
@@ -31,7 +31,7 @@ const advanceTime = (minutes: number) =>
 
 const returnToAppAfter = async (minutes: number) => {
   advanceTime(minutes);
-  await act(triggerResume);
+  await act(refetchStaleData);
 };
 
 afterEach(async () => {
@@ -167,7 +167,7 @@ test('does not request the account again each time the app is opened while the s
   // The HTTP client retries it once.
   await waitFor(async () => expect(await countRequests()).toBe(2), { timeout: 5000 });
   await settle();
-  act(triggerResume);
+  act(refetchStaleData);
   await settle();
   expect(await countRequests()).toBe(2);
 });
@@ -180,7 +180,7 @@ test('retries a failed account request after a delay, not as soon as the app is 
   const failedAt = performance.now();
   await settle();
   await services.reset();
-  act(triggerResume);
+  act(refetchStaleData);
   await waitFor(() => expect(accountErrorSelector(store.getState())).toBeUndefined(), { timeout: 15_000 });
   expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
@@ -189,7 +189,7 @@ test('a new member whose names were saved on another device can enter after retu
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
-  act(triggerResume);
+  act(refetchStaleData);
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
 

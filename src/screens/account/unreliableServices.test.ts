@@ -16,7 +16,7 @@ import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import {
   deleteSavedAddress,
@@ -273,7 +273,7 @@ test.each([
   await time.until(() => book.getCurrent().isError);
   await services.reset();
   const { length } = await services.getReceivedRequests();
-  const resuming = setInterval(triggerResume, 1000);
+  const resuming = setInterval(refetchStaleData, 1000);
   const seconds = await time.until(() => {
     const { error, loading } = store.getState().account.addresses;
     return !error && !loading;
@@ -517,7 +517,7 @@ test('a name that another device has saved is not replaced by an earlier one tha
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();
   await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
-  triggerResume();
+  refetchStaleData();
   await time.finish(delay(1000));
   await measure(() => saveDetails(dispatch, createChange({})));
   expect(await readShop()).toMatchObject({ firstName: 'Zoe' });

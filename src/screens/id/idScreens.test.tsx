@@ -1,7 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { removeQueries } from '@/state/query/removeQueries';
 
@@ -22,7 +22,7 @@ test("the times of offers, orders and shipments follow a change of the phone's t
   await openScreen('/id/earlyAccess', 'june');
   await screen.findAllByText(/^Order By .*, 07:00 PM$/);
   resolvedOptions.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
-  await act(triggerResume);
+  await act(refetchStaleData);
   await screen.findAllByText(/^Order By .*, 03:00 AM$/);
   openDeepLink('corla://account/orders');
   fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);

@@ -8,7 +8,7 @@ import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer
 import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { queryClient } from '@/core/query/queryClient';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
@@ -38,7 +38,7 @@ test('products and the bag are refetched when the phone changes its language', a
   expect([product?.title, getTitles()]).toEqual([getTitle(seedProduct, 'ja'), [getTitle(seedProduct, 'ja')]]);
 
   setLanguage('en-JP');
-  triggerResume();
+  refetchStaleData();
   await waitFor(() => expect(getTitles()).toEqual([getTitle(seedProduct, 'en')]));
   expect((await fetchProduct())?.title).toBe(getTitle(seedProduct, 'en'));
   app.close();
@@ -52,12 +52,12 @@ test('the member code stays available after a language change without a connecti
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
   await services.intercept({ service: 'vosk', dropsRequest: true });
   setLanguage('ja-JP');
-  triggerResume();
+  refetchStaleData();
   await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());
   const code = runHook(useQRData);
   await code.until(({ encryptedBaseQRData }) => encryptedBaseQRData);
   await services.reset();
-  triggerResume();
+  refetchStaleData();
   await code.until(() => queryClient.getQueryState(voskCustomerQuery().queryKey)?.dataUpdatedAt);
   code.close();
   app.close();

@@ -1,5 +1,5 @@
 import { runRegisteredApp } from '@platform/device/host';
-import { showInColumn } from '@platform/layout/column';
+import { limitToPhoneWidth } from '@platform/layout/column';
 import { AppRegistry } from 'react-native';
 
 /** The component name that the native Android project expects. */
@@ -10,5 +10,5 @@ AppRegistry.registerComponent(NAME, () => {
   const { App }: typeof import('@/shell/App') = require('@/shell/App');
   return App;
 });
-showInColumn();
+limitToPhoneWidth();
 runRegisteredApp(NAME);

@@ -8,8 +8,8 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import type { HasChanged } from '@/core/changes/watchChanges';
-import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
+import type { HasChanged } from '@/core/changes/createChangeDetector';
+import { queryClient, type Retries, unlessServiceBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
@@ -56,7 +56,7 @@ export const definePagedQuery =
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    const options = { ...screenOptions, retry: unlessBusy(retry) };
+    const options = { ...screenOptions, retry: unlessServiceBusy(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
       fetch(pageParam as P | undefined);

@@ -6,8 +6,8 @@ import {
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
-import type { HasChanged } from '@/core/changes/watchChanges';
-import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
+import type { HasChanged } from '@/core/changes/createChangeDetector';
+import { queryClient, type Retries, unlessServiceBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
@@ -45,7 +45,7 @@ export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
     const { access = 'customer', fetch, key, retry, ...screenOptions } = define(...args);
-    const options = { ...screenOptions, retry: unlessBusy(retry) };
+    const options = { ...screenOptions, retry: unlessServiceBusy(retry) };
     // Only this definition writes under the key, so the cached data has its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';
@@ -71,7 +71,7 @@ export const defineQuery =
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
       /** Writes the result of a change. */
       write: (data: T | null) => setQueryData(queryKey, data),
-      /** Writes data from another query's response, unless it is stale; see `watchChanges`. */
+      /** Writes data from another query's response, unless it is stale; see `createChangeDetector`. */
       fill: (data: T | null, hasChanged: HasChanged, dataOptions?: SetDataOptions) =>
         writeUnlessChanged(queryKey, data, hasChanged, dataOptions),
       /** Marks the data as stale; visible screens refetch it. */

@@ -1,5 +1,5 @@
 import { noop, type Query, type QueryKey } from '@tanstack/react-query';
-import { recordChange } from '@/core/changes/watchChanges';
+import { recordChange } from '@/core/changes/createChangeDetector';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 

@@ -1,5 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector, type HasChanged } from '@/core/changes/createChangeDetector';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
@@ -25,7 +25,7 @@ export const mutexQueryFn =
       // All calls under one key have the same type of response.
       return pendingCall.response as Promise<T>;
     }
-    const hasChanged = watchChanges();
+    const hasChanged = createChangeDetector();
     const response = queryFn(context).finally(() => {
       if (calls.get(id)?.response === response) calls.delete(id);
     });

@@ -1,5 +1,5 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
-import { recordChange } from '@/core/changes/watchChanges';
+import { recordChange } from '@/core/changes/createChangeDetector';
 import { createObservableValue } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
 

@@ -6,7 +6,7 @@ import { AppState, type AppStateStatus, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
-import { ScreenVisibleContext, triggerResume } from '@/core/query/resume';
+import { refetchStaleData, ScreenVisibleContext } from '@/core/query/resume';
 import { useAppResume } from '@/core/query/useAppResume';
 import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
@@ -91,7 +91,7 @@ beforeEach(() => {
 
 test.each([
   ['the app comes to the foreground', openApp],
-  ['another screen becomes visible', triggerResume],
+  ['another screen becomes visible', refetchStaleData],
   ['the connection is back', connect],
 ])('when %s, stale and failed data on the visible screen is refetched', async (_case, comeBack) => {
   await open();
@@ -114,7 +114,7 @@ test('a failed query stays marked as failed while it is refetched', async () => 
       response = resolve;
     }),
   );
-  triggerResume();
+  refetchStaleData();
   await wait();
   expect(getTexts()).toContain('stores: failed');
   response('stores: new');
@@ -144,7 +144,7 @@ test('a resume does not refetch from a busy service', async () => {
   await open(busy);
   read.mockRejectedValue(busy);
   for (let second = 0; second < 11; second += 1) {
-    triggerResume();
+    refetchStaleData();
     await wait(1000);
   }
   expect(read).toHaveBeenCalledTimes(1);
@@ -159,7 +159,7 @@ test('a failed query on a covered screen is retried when the screen is visible a
   await act(() => queryClient.refetchQueries({ queryKey: ['local', 'below'] }));
   read.mockImplementation(async (name) => `${name}: new`);
   isBelowCovered = false;
-  triggerResume();
+  refetchStaleData();
   await wait(100);
   expect(getTexts()).toContain('below: old');
   await wait(10_000);

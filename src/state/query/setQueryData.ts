@@ -1,5 +1,5 @@
 import { type DataTag, hashKey, type QueryKey, type SetDataOptions } from '@tanstack/react-query';
-import { type HasChanged, recordChange } from '@/core/changes/watchChanges';
+import { type HasChanged, recordChange } from '@/core/changes/createChangeDetector';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './logQueryFn';
@@ -34,7 +34,7 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataOf<
 }
 
 /**
- * Writes data from another query's response to the cache, unless it has changed since that request; see `watchChanges`.
+ * Writes data from another query's response to the cache, unless it has changed since that request; see `createChangeDetector`.
  */
 export function writeUnlessChanged<K extends QueryKey>(
   queryKey: K,

@@ -1,5 +1,5 @@
 import { runHook } from '@tests/harness/runHook';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
@@ -68,12 +68,12 @@ test.each(
 );
 
 test("a part of another query's response does not replace data that has changed since its request", async () => {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   priceQuery().fill('first', hasChanged);
   expect(priceQuery().read()).toBe('first');
   await removeQueries(['shopify']);
   priceQuery().fill('old', hasChanged);
   expect(priceQuery().read()).toBeUndefined();
-  priceQuery().fill('new', watchChanges());
+  priceQuery().fill('new', createChangeDetector());
   expect(priceQuery().read()).toBe('new');
 });

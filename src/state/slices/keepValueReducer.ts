@@ -1,6 +1,6 @@
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import type { APIResult } from '@/core/store/apiResult';
-import type { CaseReducerEntry } from '@/core/store/reducerRows';
+import type { CaseReducerEntry } from '@/core/store/caseReducers';
 import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
 
 /** Returns the rows of an asynchronous action whose field preserves its value during a refetch and after a failure. */

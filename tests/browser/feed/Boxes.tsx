@@ -1,6 +1,6 @@
 import '@framework/engagement/blocks/registerBlocks';
 import Blocks from '@framework/engagement/blocks/Blocks.preview';
-import { SampleFrame } from '@framework/engagement/blocks/previews/BlockPage';
+import { RenderSampleContext } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { createPostRenderer } from '@framework/engagement/render/renderBlock';
@@ -57,9 +57,9 @@ export default function Boxes() {
   );
   return (
     <View aria-label={defaultBlockComponents.getNames().join(' ')} style={{ flex: 1 }} testID="kinds">
-      <SampleFrame value={render}>
+      <RenderSampleContext value={render}>
         <Blocks />
-      </SampleFrame>
+      </RenderSampleContext>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { readStrings } from '@framework/guards/readers';
 import { useContext } from 'react';
 import { View } from 'react-native';
@@ -17,8 +17,8 @@ const TAGS = ['LocalDynamicDataZone'];
  */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);
-  const mayRead = findPageShop()?.mayRead ?? (() => true);
-  const getValue = (key: string) => (Object.hasOwn(data, key) && mayRead(key) ? data[key] : key);
+  const isReadableByPages = findShopForPages()?.isReadableByPages ?? (() => true);
+  const getValue = (key: string) => (Object.hasOwn(data, key) && isReadableByPages(key) ? data[key] : key);
   const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));
   return (
     <View {...view}>

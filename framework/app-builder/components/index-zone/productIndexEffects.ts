@@ -9,8 +9,8 @@ import { ProductIndexFetch } from './productIndexActions';
 import {
   type Pagination,
   type ProductIndexState,
-  productCollection,
   productIndexAdaptor,
+  productListReducers,
 } from './productIndexState';
 
 type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
@@ -46,7 +46,7 @@ export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagin
       ),
       products:
         pagination === 'replace'
-          ? productCollection.setAll(productIndex.products)()
-          : productCollection.addMany(productIndex.products)(current.products),
+          ? productListReducers.setAll(productIndex.products)()
+          : productListReducers.addMany(productIndex.products)(current.products),
     }),
   });

@@ -40,7 +40,7 @@ export const productIndexAdaptor = createAsyncAdaptor({
   lens: createLens<ProductIndexState>().extendWithPath('productIndex'),
 });
 
-export const { reducers: productCollection } = createEntityAdaptor({
+export const { reducers: productListReducers } = createEntityAdaptor({
   idSelector: defaultIdSelector,
   lens: createLens<EntityState<LegacyProduct>>(),
 });

@@ -4,7 +4,7 @@ import { useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { StripContext } from './strip';
+import { TabPagerContext } from './strip';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
@@ -31,7 +31,7 @@ function BaseTabContainer(props: Props) {
           { right: (currentTab - 1) * oneTabWidth, width: oneTabWidth * tabCount || `${100 * tabCount}%` },
         ]}
       >
-        <StripContext value={{ tabListVersion, onTabsChange, view: strip }}>{children}</StripContext>
+        <TabPagerContext value={{ tabListVersion, onTabsChange, view: strip }}>{children}</TabPagerContext>
       </View>
     </AnchorView>
   );

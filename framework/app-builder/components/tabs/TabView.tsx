@@ -5,12 +5,12 @@ import { useInertUnless } from '@platform/controls/useInertUnless';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
-import { StripContext } from './strip';
+import { TabPagerContext } from './strip';
 
 /** The content of a tab, as wide as its container. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
-  const { tabListVersion, onTabsChange, view: strip } = useContext(StripContext) ?? {};
+  const { tabListVersion, onTabsChange, view: strip } = useContext(TabPagerContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may be nested in components with padding: only its
   // measured position shows whether it is visible.
   const [left, setLeft] = useState(0);

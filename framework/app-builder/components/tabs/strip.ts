@@ -9,4 +9,4 @@ type Strip = {
   onTabsChange(): void;
 };
 
-export const StripContext = createContext<Strip | undefined>(undefined);
+export const TabPagerContext = createContext<Strip | undefined>(undefined);

@@ -1,10 +1,10 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { eachOf, fieldsOf, readStrings, readText } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
@@ -19,7 +19,7 @@ import { WebViewFailure } from './WebViewStatus';
  */
 function toPublicUrl(url: string, site = ''): string {
   const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
-  const localOrigin = toReachableUrl(origin);
+  const localOrigin = toLocalServiceUrl(origin);
   return url.startsWith(localOrigin) ? origin + url.slice(localOrigin.length) : url;
 }
 
@@ -35,8 +35,8 @@ const DESKTOP_USER_AGENT =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/87.0.4280.88 Safari/537.36';
 
 const blockOnPrivateHosts = async (script: string): Promise<string> => {
-  const shop = findPageShop();
-  return shop ? blockOnHosts(await shop.getSensitiveHosts(), script) : script;
+  const shop = findShopForPages();
+  return shop ? blockOnHosts(await shop.getScriptBlockedHosts(), script) : script;
 };
 
 /** Shows web pages. Links lead only to the URLs that the page allows. */

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
-import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { WebPage } from '@framework/web-page/WebPage';
@@ -48,7 +48,7 @@ function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['ge
   );
   // The checkout ends when the customer changes.
   const discardCheckout = useEffectEvent(() => setDiscarded(checkout?.payload));
-  useEffect(() => findPageShop()?.onInvalidate(() => discardCheckout()), []);
+  useEffect(() => findShopForPages()?.onInvalidate(() => discardCheckout()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 
@@ -72,7 +72,7 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url) || paidContents === prepared.contents) return;
     setPaidContents(prepared.contents);
-    findPageShop()?.recordOrder(prepared.cartId);
+    findShopForPages()?.recordOrder(prepared.cartId);
   };
   return (
     <View {...view}>

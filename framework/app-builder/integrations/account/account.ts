@@ -8,7 +8,7 @@ import type { Behavior } from '../domain/behavior';
 import type { InstanceArguments } from '../domain/domainActions';
 import { type ActionMatcher, bindActions } from '../domain/recordActions';
 import type { AccountSource } from './AccountImplementation';
-import { createOperationFactory, customerLeft, type DataSourceState } from './dataSource';
+import { createOperationFactory, customerSignedOut, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
 type NoInput = Readonly<Record<string, never>>;
@@ -57,10 +57,10 @@ const data = asyncValue({
 
 /** Calls an operation whose response is the current account. */
 const updateAccountOn = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
-  data.callOn({ when, call, toPayload: (account) => account, canceledBy: customerLeft });
+  data.callOn({ when, call, toPayload: (account) => account, canceledBy: customerSignedOut });
 
 const callOperationOn = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
-  data.callOn({ when, call, toPayload: (_response, current) => current, canceledBy: customerLeft });
+  data.callOn({ when, call, toPayload: (_response, current) => current, canceledBy: customerSignedOut });
 
 type Source = InstanceArguments<AccountSource>;
 
@@ -72,7 +72,7 @@ const endSessionOn = <T extends Source>(
     when,
     call,
     toPayload: ({ wasSuccess }, current) => (wasSuccess ? undefined : current),
-    followedBy: ({ wasSuccess }, account) => (wasSuccess ? [customerLeft.bind(account).create()] : []),
+    followedBy: ({ wasSuccess }, account) => (wasSuccess ? [customerSignedOut.bind(account).create()] : []),
   });
 
 export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
@@ -91,6 +91,6 @@ export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
     toPayload: () => undefined,
     // The visible data may belong to another customer who has not signed out.
     followedBy: ({ wasSuccess }, account) =>
-      wasSuccess ? [customerLeft.bind(account).create(), actions.fetch.bind(account).create({})] : [],
+      wasSuccess ? [customerSignedOut.bind(account).create(), actions.fetch.bind(account).create({})] : [],
   }),
 ];

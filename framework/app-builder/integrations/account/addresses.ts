@@ -29,12 +29,12 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, common, removeRecordOn } = collectionValue<CommerceAddress>(
+const { addRecordsOn, commonBehaviors, removeRecordOn } = collectionValue<CommerceAddress>(
   'account:instance:addresss:data.async',
 );
 
 export const addressesBehaviors: readonly Behavior<AsyncState<Addresses>>[] = [
-  ...common,
+  ...commonBehaviors,
   addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   addRecordsOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
   addRecordsOn(actions.update, async ({ input, instance }) => [await instance.update(input)]),

@@ -9,7 +9,7 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../domain/asyncValue';
 import { dispatchAfter } from '../domain/dispatchAfter';
 import type { ActionMatcher } from '../domain/recordActions';
-import { customerLeft } from './dataSource';
+import { customerSignedOut } from './dataSource';
 
 type Identified = { readonly id: string };
 
@@ -25,13 +25,13 @@ export function collectionValue<E extends Identified>(actionKey: string) {
   }).reducers;
 
   const emptyWhenCustomerLeaves = dispatchAfter<AsyncState<Collection<E>>, unknown>(
-    customerLeft,
+    customerSignedOut,
     (_left, _value, ids) => [value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE)],
   );
 
   return {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
-    common: [value.stateUpdates, emptyWhenCustomerLeaves],
+    commonBehaviors: [value.stateUpdates, emptyWhenCustomerLeaves],
     /** Adds the records of the response, which replace those with the same ids. */
     addRecordsOn: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.callOn({

@@ -23,7 +23,6 @@ export const createOperationFactory = <Source>(keyPrefix: string) => {
  * The customer has signed out, deleted the account, or been replaced by another one. Responses to their pending
  * requests are ignored.
  */
-export const customerLeft = createActionFactory(({ instanceId }: { instanceId: string }) => ({ instanceId }))(
-  'account:instance:customerLeft',
-  () => undefined,
-);
+export const customerSignedOut = createActionFactory(({ instanceId }: { instanceId: string }) => ({
+  instanceId,
+}))('account:instance:customerLeft', () => undefined);

@@ -26,10 +26,12 @@ export const createOrdersState = (args: InstanceArguments<OrdersSource>): Orders
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
+const { addRecordsOn, commonBehaviors } = collectionValue<CommerceOrder>(
+  'account:instance:orders:data.async',
+);
 
 export const ordersBehaviors: readonly Behavior<AsyncState<Orders>>[] = [
-  ...common,
+  ...commonBehaviors,
   addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   addRecordsOn(actions.fetch, async ({ input, instance }) => [await instance.fetch(input)]),
 ];

@@ -28,12 +28,12 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, common, removeRecordOn } = collectionValue<PaymentMethod>(
+const { addRecordsOn, commonBehaviors, removeRecordOn } = collectionValue<PaymentMethod>(
   'account:instance:paymentMethods:data.async',
 );
 
 export const paymentMethodsBehaviors: readonly Behavior<AsyncState<PaymentMethods>>[] = [
-  ...common,
+  ...commonBehaviors,
   addRecordsOn(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   addRecordsOn(actions.create, async ({ input, instance }) => [await instance.create(input)]),
   removeRecordOn(actions.destroy, ({ input, instance }) => instance.destroy(input)),

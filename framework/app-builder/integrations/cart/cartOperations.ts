@@ -1,5 +1,5 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
-import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { asyncValue } from '../domain/asyncValue';
@@ -102,6 +102,6 @@ export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   queueCalls(cart.creatorsOf, operations, {
     canceledBy: destroyCartData,
     // Not every page displays the error itself.
-    onRefusal: (reason) => reason && findPageShop()?.showMessage(reason),
+    onRefusal: (reason) => reason && findShopForPages()?.showMessage(reason),
   }),
 ];

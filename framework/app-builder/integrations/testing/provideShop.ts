@@ -1,15 +1,15 @@
 import { Injector } from '@framework/app-builder/Injector';
-import { PAGE_SHOP, type PageShop } from '@framework/app-builder/loader/pageShop';
+import { SHOP_FOR_PAGES, type ShopForPages } from '@framework/app-builder/loader/shopForPages';
 
 const subscribe = () => () => {};
 
 /** Provides a shop to pages in a test. Functions that the test omits do nothing. */
-export const provideShop = (overrides: Partial<PageShop>) =>
+export const provideShop = (overrides: Partial<ShopForPages>) =>
   Injector.provide({
-    provide: PAGE_SHOP,
+    provide: SHOP_FOR_PAGES,
     useValue: {
-      getSensitiveHosts: async () => [],
-      mayRead: () => true,
+      getScriptBlockedHosts: async () => [],
+      isReadableByPages: () => true,
       recordOrder() {},
       onBagChange: subscribe,
       onInvalidate: subscribe,

@@ -3,7 +3,7 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { SampleFrame } from '../previews/BlockPage';
+import { RenderSampleContext } from '../previews/BlockPage';
 import { defaultBlockComponents } from '../registry';
 
 const folder = `${__dirname}/..`;
@@ -17,7 +17,7 @@ test.each(pages)(
     const { default: Page } = jest.requireActual<{ default: ComponentType }>(`${folder}/${file}`);
     render(
       <EngagementContext value={{ handleAction: jest.fn() }}>
-        <SampleFrame
+        <RenderSampleContext
           value={(block) =>
             renderBlock(defaultBlockComponents, {
               private_type: 'Card',
@@ -27,7 +27,7 @@ test.each(pages)(
           }
         >
           <Page />
-        </SampleFrame>
+        </RenderSampleContext>
       </EngagementContext>,
     );
     await act(async () => {});

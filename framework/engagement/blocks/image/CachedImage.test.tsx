@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
 import { SESSION_HEADER } from '@services/core/testSessions';
@@ -62,7 +62,7 @@ test.each(['https://elsewhere.test/a.png', `${cdnUrl}.elsewhere.test/a.png`, `${
   '%s is rendered from its URL, and not stored',
   async (uri) => {
     await show(uri);
-    expect(getRendered()).toBe(toReachableUrl(uri));
+    expect(getRendered()).toBe(toLocalServiceUrl(uri));
     expect(await countRequests()).toBe(0);
   },
 );

@@ -14,7 +14,7 @@ type Props = {
 };
 
 /** Renders a sample. Tests override it to wrap the sample. */
-export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>((block) =>
+export const RenderSampleContext = createContext<(block: EngagementBlock) => ReactNode>((block) =>
   renderBlock(defaultBlockComponents, block),
 );
 
@@ -25,7 +25,7 @@ const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, la
  * framework/engagement/blocks/text/Text.preview.tsx text.png --height 3000`
  */
 export function BlockPage({ blocks, name }: Props) {
-  const render = useContext(SampleFrame);
+  const render = useContext(RenderSampleContext);
   return (
     <EngagementContext value={context}>
       <ScrollView contentContainerStyle={styles.page}>

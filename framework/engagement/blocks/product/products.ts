@@ -1,8 +1,8 @@
-import { isInconclusiveError, path } from '@framework/engagement/service/http';
+import { isRetryableError, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 const readResponse = fieldsOf({
@@ -24,7 +24,7 @@ const client = createHttpClient();
 
 async function fetchProduct(productId: string, baseUrl: string, format: string): Promise<BlockProduct> {
   const url = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;
-  const { data } = await client.get<unknown>(toReachableUrl(url));
+  const { data } = await client.get<unknown>(toLocalServiceUrl(url));
   const { galleryImageList, name, price } = readResponse(data) ?? {};
   if (!galleryImageList) throw new Error(`There is no product "${productId}"`);
   const galleryImage = galleryImageList.galleryImage?.find((image) => image.format === format);
@@ -51,7 +51,7 @@ export function useProducts({
       responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)),
     );
     const failed = responses.find(
-      (response) => response.status === 'rejected' && isInconclusiveError(response.reason),
+      (response) => response.status === 'rejected' && isRetryableError(response.reason),
     );
     return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
   });

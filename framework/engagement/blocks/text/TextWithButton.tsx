@@ -28,15 +28,15 @@ export const TextWithButton = defineBlock(
     const textWidth = (100 * textFlex) / (textFlex + 1);
     // A stretched button needs a share of the row that it can fill.
     const isButtonStretched = isStretched(contents?.CTA);
-    const isNarrow = isButtonStretched ? isInRow(props) : isAsWideAsText(props);
-    const textLayout = !isNarrow && {
+    const fitsContent = isButtonStretched ? isInRow(props) : isAsWideAsText(props);
+    const textLayout = !fitsContent && {
       flexBasis: MIN_TEXT_WIDTH,
       flexGrow: 1,
       maxWidth: `${textWidth}%` as const,
     };
     const row = (
       <View
-        style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && SHRINK_FIRST, containerStyle]}
+        style={[styles.row, !fitsContent && styles.wrapping, isInRow(props) && SHRINK_FIRST, containerStyle]}
       >
         <View style={[styles.text, textLayout, titleContainer]}>
           <TextBlock {...contents?.Text} />
@@ -44,16 +44,16 @@ export const TextWithButton = defineBlock(
         <View
           style={[
             styles.button,
-            isNarrow ? styles.overText : isButtonStretched && { width: `${100 - textWidth}%` },
+            fitsContent ? styles.overText : isButtonStretched && { width: `${100 - textWidth}%` },
           ]}
         >
-          <View style={isNarrow && styles.besideText}>
+          <View style={fitsContent && styles.besideText}>
             <CTABlock {...contents?.CTA} />
           </View>
         </View>
       </View>
     );
-    return isInRow(props) ? row : <View style={isNarrow ? MAX_PARENT_WIDTH : FULL_WIDTH}>{row}</View>;
+    return isInRow(props) ? row : <View style={fitsContent ? MAX_PARENT_WIDTH : FULL_WIDTH}>{row}</View>;
   }),
 );
 

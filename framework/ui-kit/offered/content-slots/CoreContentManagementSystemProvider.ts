@@ -32,7 +32,7 @@ const targetPredicates = [
 ];
 
 /** The slots by group and name, and the targets that instances can refer to. */
-type PropertyDocument = Record<string, unknown>;
+type ContentDocument = Record<string, unknown>;
 
 const STALE_AFTER_MS = 15 * 60_000;
 
@@ -42,7 +42,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
   readonly developmentBaseEndpoint = Settings.developmentContentHost;
   readonly network: TKNetwork;
   /** The requests for documents by path, including pending ones. */
-  readonly cache = new Map<string, Promise<AxiosResponse<PropertyDocument>>>();
+  readonly cache = new Map<string, Promise<AxiosResponse<ContentDocument>>>();
   /** The timestamp until which the loaded documents are used. */
   maxAge = 0;
 
@@ -54,7 +54,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     });
   }
 
-  pullContent(): Promise<AxiosResponse<PropertyDocument>> {
+  pullContent(): Promise<AxiosResponse<ContentDocument>> {
     const path = `/prod/property${encodeURIComponent(this.propertyId)}/cms/${this.environment}.json`;
     const cached = this.cache.get(path);
     const now = Date.now();
@@ -129,13 +129,13 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
 }
 
 /** Throws if the response is not a content document, but for example a gateway's login page. */
-function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<PropertyDocument> {
+function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<ContentDocument> {
   const { data } = response;
   if (!isObject(data)) throw new Error('The answer is not a content document.');
   return { ...response, data };
 }
 
-function readSlot(document: PropertyDocument, group: string, slot: string) {
+function readSlot(document: ContentDocument, group: string, slot: string) {
   const { [group]: slots } = document;
   const slotRecord = isObject(slots) ? slots[slot] : undefined;
   return isObject(slotRecord) ? slotRecord : undefined;

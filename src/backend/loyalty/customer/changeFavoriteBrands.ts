@@ -49,7 +49,11 @@ function trackChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
 }
 
 /** Saves the list, alone or together with other fields of the member's record. */
-type ExtraUpdate = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
+type BrandsUpdate = {
+  save: typeof saveBrands;
+  isSaved: (customer: VoskCustomer) => boolean;
+  values?: object;
+};
 
 const BRANDS = 'favorite brands';
 
@@ -62,7 +66,10 @@ export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,
-  getExtraUpdate: (current: VoskCustomer) => ExtraUpdate = () => ({ save: saveBrands, isSaved: () => true }),
+  getBrandsUpdate: (current: VoskCustomer) => BrandsUpdate = () => ({
+    save: saveBrands,
+    isSaved: () => true,
+  }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
   return queueChange("the changes of a customer's favorite brands", async (withinTimeout) => {
@@ -74,7 +81,7 @@ export const changeFavoriteBrands = (
       (list, apply) => apply(list),
       getFavoriteBrands(current),
     );
-    const { isSaved, save, values } = getExtraUpdate(recent.response ?? current);
+    const { isSaved, save, values } = getBrandsUpdate(recent.response ?? current);
     const isSavedIn = (customer?: VoskCustomer | null): boolean =>
       customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
     // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a

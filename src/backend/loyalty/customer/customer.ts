@@ -21,10 +21,10 @@ function handleNewCustomer(customer: VoskCustomer): void {
  * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
  * `read` replaces the function that loads it.
  */
-export const voskCustomerQuery = defineQuery((read: typeof requestCustomer = requestCustomer) => ({
+export const voskCustomerQuery = defineQuery((request: typeof requestCustomer = requestCustomer) => ({
   key: ['vosk', 'customer'],
   async fetch(): Promise<VoskCustomer> {
-    const customer = await read();
+    const customer = await request();
     void identifyCustomer(customer);
     if (customer.id !== voskCustomerQuery().read()?.id) handleNewCustomer(customer);
     return customer;

@@ -1,4 +1,4 @@
-import type { HasChanged } from '@/core/changes/watchChanges';
+import type { HasChanged } from '@/core/changes/createChangeDetector';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from './customer';

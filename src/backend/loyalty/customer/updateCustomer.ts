@@ -1,6 +1,6 @@
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { requestCustomer } from './requestCustomer';
@@ -22,7 +22,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
   return sendVoskMutation<VoskCustomer | null>({
     ...change,
     async send() {
-      const hasChanged = watchChanges();
+      const hasChanged = createChangeDetector();
       const response = await send(await getLoyaltyDataSource());
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
@@ -31,7 +31,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
       return isSavedIn ? (updated ?? undefined) : updated;
     },
     async readOutcome() {
-      const hasChanged = watchChanges();
+      const hasChanged = createChangeDetector();
       const current = await requestCustomer();
       updateCachedCustomer(current, hasChanged).catch(logError);
       return isSavedIn?.(current) ? current : undefined;

@@ -1,5 +1,5 @@
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { type BrandsChange, changeFavoriteBrands } from '../customer/changeFavoriteBrands';
@@ -33,7 +33,7 @@ const requestAccountLink = (secondaryEmail: string) =>
 /** Requests to merge the points of another account, given by its e-mail address. */
 export const useRequestAccountLinkMutation = () =>
   useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], async (secondaryEmail) => {
-    const hasChanged = watchChanges();
+    const hasChanged = createChangeDetector();
     const customer = await requestAccountLink(secondaryEmail);
     await updateCachedCustomer(customer, hasChanged);
     return customer;

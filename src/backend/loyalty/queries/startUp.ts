@@ -1,5 +1,5 @@
 import { getReduxStore } from '@/backend/client/reduxStore';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { Distance } from '@/records/loyalty/records.generated';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
@@ -40,7 +40,7 @@ export const loyaltyTabQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
     const isInZone = await restoreZone(getReduxStore()?.dispatch);
-    const hasChanged = watchChanges();
+    const hasChanged = createChangeDetector();
     const response = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
     const { customerExtra, loyaltyCards, moments } = response.data;
     const distance = moments?.edges?.[0]?.node?.distance;

@@ -39,8 +39,8 @@ export const useShopifyIconTranslationsQuery = (options?: Options) => useTransla
 export const oldCardOfferIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',
-  isVoskType: false,
-  isWorldwide: true,
+  hasVoskPrefix: false,
+  isFromWWShop: true,
   pageSize: 50,
   refetchOnMount: true,
   retry: 2,

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { duringSession } from '@/core/session/session';
@@ -35,7 +35,7 @@ export const productQuery = defineQuery((productId: string) => {
     key: getProductKey(id),
     async fetch() {
       // `duringSession` drops the response if the customer has changed, since prices may differ.
-      const hasChanged = watchChanges();
+      const hasChanged = createChangeDetector();
       const product = await duringSession(hedgeRequest(() => fetchOrMarkSoldOut(id)));
       cacheProduct(product, hasChanged);
       return product;

@@ -1,4 +1,4 @@
-import type { HasChanged } from '@/core/changes/watchChanges';
+import type { HasChanged } from '@/core/changes/createChangeDetector';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { writeUnlessChanged } from '@/state/query/setQueryData';
 import { updateColorAvailability } from './availability';

@@ -1,5 +1,5 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
-import { watchChanges } from '@/core/changes/watchChanges';
+import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
@@ -29,7 +29,7 @@ async function fetchPage(
   { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
   from: Position | undefined,
 ): Promise<Page> {
-  const hasChanged = watchChanges();
+  const hasChanged = createChangeDetector();
   const first = from?.categoryIndex ?? 0;
   const productIndexes: CorlaProductIndex[] = [];
   let remaining = from ? pageSize : initialPageSize;

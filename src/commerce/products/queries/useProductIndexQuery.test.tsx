@@ -103,7 +103,7 @@ test('loading stops after twenty more pages of a collection without visible prod
 test("a collection that hides all its products is loaded again with the member's current tags", async () => {
   const archive = { id: 'archive', fullCategoryId: 'gid://shopify/Collection/2' };
   mockShop.fetchProductIndex
-    .mockResolvedValueOnce({ ...archive, products: [], awaitsAccess: true })
+    .mockResolvedValueOnce({ ...archive, products: [], lacksAccess: true })
     .mockResolvedValueOnce({ ...archive, products: [product] });
   const list = await renderList('archive');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);

@@ -39,7 +39,7 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
 /** Loads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
 async function fetchPageWithCurrentTags(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
-  if (!page.awaitsAccess) return page;
+  if (!page.lacksAccess) return page;
   await fetchCustomerTags({ refetch: 'force' });
   return fetchProductPage(query, pageData);
 }

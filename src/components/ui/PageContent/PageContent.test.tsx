@@ -2,17 +2,17 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { queryClient } from '@/core/query/queryClient';
-import { DeepInStackContext, PageContent } from './PageContent';
+import { ContentUnmountedContext, PageContent } from './PageContent';
 
 jest.useFakeTimers();
 
 const createUi = (isUnmounted: boolean, text: string) => (
   <QueryClientProvider client={queryClient}>
-    <DeepInStackContext value={isUnmounted}>
+    <ContentUnmountedContext value={isUnmounted}>
       <PageContent>
         <Text>{text}</Text>
       </PageContent>
-    </DeepInStackContext>
+    </ContentUnmountedContext>
   </QueryClientProvider>
 );
 

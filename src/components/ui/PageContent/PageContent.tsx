@@ -5,7 +5,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
 /** True for pages deep in the stack, which unmount their content. */
-export const DeepInStackContext = createContext(false);
+export const ContentUnmountedContext = createContext(false);
 
 const SavedValues = createContext<Map<string, unknown> | undefined>(undefined);
 
@@ -52,7 +52,7 @@ export function RetainedValuesProvider({ children }: PropsWithChildren) {
  * preserve the scroll position. Put state that must persist in the parent, or in `useRetainedState`.
  */
 export function PageContent({ children }: PropsWithChildren) {
-  const isUnmounted = use(DeepInStackContext);
+  const isUnmounted = use(ContentUnmountedContext);
   const sharedValues = use(SavedValues);
   const [ownValues] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);

@@ -2,7 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { type ReactElement, type Ref, use, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
-import { DeepInStackContext } from '@/components/ui/PageContent/PageContent';
+import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 
@@ -68,7 +68,7 @@ export function RecyclingList<T>({
 }: Props<T>) {
   const list = useRef<FlashListRef<unknown>>(null);
   useImperativeHandle<ListHandle | null, ListHandle | null>(listRef, () => list.current);
-  const isUnmounted = use(DeepInStackContext);
+  const isContentUnmounted = use(ContentUnmountedContext);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     scrollWorklet?.(event, context);
   });
@@ -100,7 +100,7 @@ export function RecyclingList<T>({
         )
       }
       renderItem={({ index, item }) =>
-        isUnmounted ? (
+        isContentUnmounted ? (
           <View style={{ height: list.current?.getLayout(index)?.height }} />
         ) : (
           renderItem(item, index)

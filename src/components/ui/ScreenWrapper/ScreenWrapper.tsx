@@ -1,4 +1,4 @@
-import { TouchBoundary } from '@platform/controls/touchBoundary';
+import { TouchEventBoundary } from '@platform/controls/touchBoundary';
 import { useContext } from 'react';
 import {
   KeyboardAvoidingView,
@@ -37,13 +37,13 @@ type Props = FrameProps & {
 export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
   const screenTheme = useContext(ScreenThemeContext);
   return (
-    <TouchBoundary>
+    <TouchEventBoundary>
       <ThemeProvider themeName={theme ?? screenTheme}>
         <View sentry-label={sentryLabel} style={fill}>
           <Frame {...frameProps} />
         </View>
       </ThemeProvider>
-    </TouchBoundary>
+    </TouchEventBoundary>
   );
 }
 

@@ -33,7 +33,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   /** The position when the finger started to move the pages. */
   const startPosition = useSharedValue<number | undefined>(undefined);
 
-  const swipe = useHorizontalSwipe({ hasLists: true })
+  const swipe = useHorizontalSwipe({ hasHorizontalLists: true })
     .onStart(() => {
       'worklet';
       startPosition.set(position.get());

@@ -7,8 +7,8 @@ const touch = (x: number, y: number) =>
   ({ allTouches: [{ absoluteX: 200 + x, absoluteY: 300 + y, id: 0, x: 0, y: 0 }] }) as never;
 
 /** Moves a finger from point to point, and returns the resulting swipe events. */
-function move(hasLists: boolean, ...points: readonly Point[]): string[] {
-  const { handlers } = renderHook(() => useHorizontalSwipe({ hasLists })).result.current;
+function move(hasHorizontalLists: boolean, ...points: readonly Point[]): string[] {
+  const { handlers } = renderHook(() => useHorizontalSwipe({ hasHorizontalLists })).result.current;
   const outcomes: string[] = [];
   const record = (name: string) => () => void outcomes.push(name);
   const state = { activate: record('turns'), begin() {}, end() {}, fail: record('scrolls'), handlerTag: 0 };

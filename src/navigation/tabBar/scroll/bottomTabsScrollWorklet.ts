@@ -6,7 +6,7 @@ import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 const SCROLL_THRESHOLD = 120;
 
 /** The values that a scroll handler stores between events. */
-export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };
+export type ScrollContext = { lastY?: number; distance?: number; prevDirection?: number };
 
 /**
  * Hides the tab bar while the shopper scrolls down and shows it while they scroll up. Runs for every scroll event, on
@@ -28,14 +28,16 @@ export function bottomTabsScrollWorklet(
   const delta = y - lastY;
   const direction = Math.sign(delta);
   if (direction !== 0 && direction !== prevDirection) {
-    context.acc = 0;
+    context.distance = 0;
     context.prevDirection = direction;
   }
-  const sum = (context.acc ?? 0) + delta;
-  context.acc = Math.min(Math.max(sum, -SCROLL_THRESHOLD), SCROLL_THRESHOLD);
+  const sum = (context.distance ?? 0) + delta;
+  context.distance = Math.min(Math.max(sum, -SCROLL_THRESHOLD), SCROLL_THRESHOLD);
   const isVisible = visibleValue.get();
-  const isFarEnough = isVisible ? context.acc >= SCROLL_THRESHOLD : context.acc <= -SCROLL_THRESHOLD;
+  const isFarEnough = isVisible
+    ? context.distance >= SCROLL_THRESHOLD
+    : context.distance <= -SCROLL_THRESHOLD;
   if (!isFarEnough) return;
-  context.acc = 0;
+  context.distance = 0;
   scheduleOnRN(toggleBottomTabs, !isVisible);
 }

@@ -5,7 +5,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { formatBirthday } from '@/components/forms/birthday';
-import type { IsAccepted } from '@/components/forms/createForm';
+import type { TrySubmit } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -42,7 +42,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const isSmsOn = isSmsAvailable && (wantsSms ?? isSubscribed);
   const storedBirthday = formatBirthday(customer?.birthdate);
 
-  const save = useAction('save-details', async (values: Details, isAccepted: IsAccepted) => {
+  const save = useAction('save-details', async (values: Details, trySubmit: TrySubmit) => {
     const saving = saveDetails(dispatch, {
       account,
       showsSmsOptIn: isSmsAvailable,
@@ -50,7 +50,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
       values,
       wantsSms,
     });
-    if (await isAccepted(saving)) pop();
+    if (await trySubmit(saving)) pop();
   });
   const form = useForm<DetailsField | 'email'>({
     initialValues: {

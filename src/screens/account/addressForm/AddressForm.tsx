@@ -1,7 +1,7 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { IsAccepted } from '@/components/forms/createForm';
+import type { TrySubmit } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
@@ -18,8 +18,8 @@ import {
   type AddressValues,
   createAddressSchema,
   getAddressChanges,
+  getSavedAddressState,
   getStateOptions,
-  getStoredState,
   needsState,
   toAddress,
   toFormValues,
@@ -40,10 +40,10 @@ type Props = {
 export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const save = useAction('save-address', async (values: AddressValues, isAccepted: IsAccepted) => {
+  const save = useAction('save-address', async (values: AddressValues, trySubmit: TrySubmit) => {
     const changes = address ? getAddressChanges(values, address) : toAddress(values);
     const isUnchanged = Object.keys(changes).length === 0;
-    if (isUnchanged || (await isAccepted(onSave({ id: address?.id ?? '', ...changes })))) onDone();
+    if (isUnchanged || (await trySubmit(onSave({ id: address?.id ?? '', ...changes })))) onDone();
   });
   const form = useForm<AddressField>({
     initialValues: toFormValues(address),
@@ -60,7 +60,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const changeCountry = (name: AddressField, country: string) => {
     if (country === form.values.countryCode) return;
     form.setValue(name, country);
-    form.setValue('stateCode', getStoredState(country, address));
+    form.setValue('stateCode', getSavedAddressState(country, address));
   };
 
   const text = (name: AddressField, title: string) => ({

@@ -80,7 +80,7 @@ export function getAddressChanges(values: AddressValues, address: CorlaAddress):
 }
 
 /** Returns the state of a saved address while the form has the same country. */
-export const getStoredState = (countryCode: string, address?: CorlaAddress): string =>
+export const getSavedAddressState = (countryCode: string, address?: CorlaAddress): string =>
   address?.countryCode === countryCode ? getStateValue(address) : '';
 
 /**
@@ -89,7 +89,7 @@ export const getStoredState = (countryCode: string, address?: CorlaAddress): str
  */
 export function getStateOptions(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
-  const stored = getStoredState(countryCode, address);
+  const stored = getSavedAddressState(countryCode, address);
   if (!stored || states.some(({ value }) => value === stored)) return states;
   return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }

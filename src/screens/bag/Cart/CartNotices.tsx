@@ -21,7 +21,7 @@ const messages: Partial<Record<CartNotice['reason'], string>> = {
   soldOut: keys.cart.soldOut,
   withdrawn: keys.cart.withdrawn,
   gone: keys.cart.gone,
-  refilled: keys.cart.refilled,
+  movedToNewBag: keys.cart.refilled,
   leftOut: keys.cart.leftOut,
 };
 

@@ -26,8 +26,8 @@ import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
 import { Magazine } from './Magazine';
 import { useFeedRefresh } from './useFeedRefresh';
-import { useGreeting } from './useGreeting';
 import { useReportDeviceAttributes } from './useReportDeviceAttributes';
+import { useUpdateGreeting } from './useUpdateGreeting';
 
 // This screen needs the code that renders posts right away.
 TarvikStacked.prefetch().catch(logError);
@@ -64,7 +64,7 @@ function SwipedFeeds() {
   const { topInset } = useScreenDimensions();
   const feedKey = useFeedKey();
   const headerRef = useRef<View>(null);
-  useGreeting();
+  useUpdateGreeting();
   return (
     <View style={styles.feeds}>
       <ReadingAnchor ref={headerRef} />

@@ -4,10 +4,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { store } from '@/state/store';
 import { useFeedRefresh } from './useFeedRefresh';
-import { useGreeting } from './useGreeting';
+import { useUpdateGreeting } from './useUpdateGreeting';
 
 jest.useFakeTimers();
 
@@ -90,8 +90,8 @@ test.each([
   [31, 'Good Morning', 'Wednesday, January 2nd, 2030'],
 ])('returning %d hours after midnight shows the greeting "%s"', async (hours, greeting, dateToday) => {
   jest.setSystemTime(new Date(2030, 0, 1, 9));
-  await renderHook(useGreeting, { wrapper });
+  await renderHook(useUpdateGreeting, { wrapper });
   jest.setSystemTime(new Date(2030, 0, 1, hours));
-  triggerResume();
+  refetchStaleData();
   await waitFor(() => expect(TarvikService.localDynamicData).toMatchObject({ dateToday, greeting }));
 });

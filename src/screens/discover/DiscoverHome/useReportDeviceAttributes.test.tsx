@@ -1,6 +1,6 @@
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { startNewSession } from '@/core/session/session';
 import { useReportDeviceAttributes } from './useReportDeviceAttributes';
 
@@ -14,7 +14,7 @@ test('permissions granted elsewhere are reported when the shopper returns to Hom
   await renderHook(useReportDeviceAttributes);
   await expectReported({ 'Push Enabled': 'No', 'Location Enabled': 'No' });
   state = 'granted';
-  triggerResume();
+  refetchStaleData();
   await expectReported({ 'Push Enabled': 'Yes', 'Location Enabled': 'Yes' });
 });
 

@@ -1,4 +1,4 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -40,7 +40,7 @@ export function StoreVisit() {
   }, [isOpen]);
 
   const moveSheet = (isOpening: boolean) => {
-    guardAgainstDoubleClick();
+    blockAccidentalPresses();
     setOpen(isOpening);
   };
   if (!hasPosts || !storeHandle) return null;

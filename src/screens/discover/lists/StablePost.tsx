@@ -6,8 +6,8 @@ import { createContext, type PropsWithChildren, use, useLayoutEffect, useState }
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
+import { PostGhost } from './PostGhost';
 import { getHeight, storeHeight } from './postHeights';
-import { WidgetGhost } from './WidgetGhost';
 
 type HiddenPostsState = {
   /** The index of the first hidden post, or `Infinity`. */
@@ -86,8 +86,8 @@ export function StablePost({ children, id, containsPage, onInteraction, index }:
       onLayout={measure}
       style={isNew ? styles.skeleton : !isLate && { minHeight: reservedHeight }}
     >
-      {isNew && index <= firstHidden && <WidgetGhost count={SKELETON_COUNT} height={SKELETON_HEIGHT} />}
-      {containsPage && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
+      {isNew && index <= firstHidden && <PostGhost count={SKELETON_COUNT} height={SKELETON_HEIGHT} />}
+      {containsPage && isEmpty && reservedHeight && !isLate ? <PostGhost height={reservedHeight} /> : null}
       <View
         {...useInertUnless(isVisible)}
         onLayout={measureContent}

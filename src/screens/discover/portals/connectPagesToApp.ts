@@ -3,7 +3,7 @@ import { Injector } from '@framework/app-builder/Injector';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
-import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
+import { SHOP_FOR_PAGES } from '@framework/app-builder/loader/shopForPages';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -14,7 +14,7 @@ import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
-import { createPageShopImplementation } from '../pageShop/pageShop';
+import { createShopForPages } from '../shopForPages/shopForPages';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
 
@@ -25,7 +25,7 @@ Injector.provide({
       applicableTo: 'commerceDataSource',
       implementation: withoutStaleCursors(
         lazySource(
-          () => import('../pageShop/legacyPageProducts'),
+          () => import('../shopForPages/legacyPageProducts'),
           'fetchCategory',
           'fetchProduct',
           'fetchProductIndex',
@@ -65,9 +65,9 @@ const readableKeys = new Set([
 ]);
 
 Injector.provide({
-  provide: PAGE_SHOP,
+  provide: SHOP_FOR_PAGES,
   useValue: {
-    createImplementation: createPageShopImplementation,
+    createImplementation: createShopForPages,
     onInvalidate(onChange) {
       const stopWatchingCustomer = watchState(authStatusSelector)(onChange);
       const stopWatchingShop = watchRemoval('shopify', onChange);
@@ -77,8 +77,9 @@ Injector.provide({
       };
     },
     onBagChange: watchState(getData),
-    getSensitiveHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
-    mayRead: (key) => readableKeys.has(key),
+    getScriptBlockedHosts: async () =>
+      (await import('../shopForPages/scriptBlockedHosts')).getScriptBlockedHosts(),
+    isReadableByPages: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
     recordOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },

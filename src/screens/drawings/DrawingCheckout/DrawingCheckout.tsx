@@ -3,7 +3,7 @@ import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmati
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { getEntryCart, markEntryPaid } from '@/backend/drawings/enteredDrawings';
-import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
+import { createOnlineDrawingEntry } from '@/backend/drawings/entryRequests';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { g } from '@/core/guards/g';

@@ -162,7 +162,7 @@ test.each([
 test('opens no second checkout for a member who has entered on another device', async () => {
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
-  const { createDrawingCart } = await import('@/backend/drawings/thunks');
+  const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
   const response = await createDrawingCart(

@@ -26,7 +26,7 @@ import { useEntrySelection } from './DrawingDetailsContext';
 import { useDrawingPhase } from './drawingPhase';
 import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
 import { getEntryButton } from './entry/getEntryButton';
-import { useDrawingEntry } from './entry/useDrawingEntry';
+import { useEnterDrawing } from './entry/useEnterDrawing';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
 import { YouMayAlsoLike } from './YouMayAlsoLike';
 
@@ -38,7 +38,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
   const selection = useEntrySelection();
-  const enter = useDrawingEntry({
+  const enter = useEnterDrawing({
     drawing,
     drawingType,
     scrollToTop: () => scroll.current?.scrollTo({ animated: false, y: 0 }),

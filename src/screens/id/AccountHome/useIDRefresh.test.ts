@@ -27,7 +27,7 @@ test('pull-to-refresh on the tier exclusives shows a new offer and changes made 
   const getTitles = ({ list }: ReturnType<typeof home.getCurrent>) =>
     infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);
   await home.until(getTitles);
-  await services.setValue('offersAhead', 1);
+  await services.setValue('extraOfferCount', 1);
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
   expect(hasMarketingConsent(store.getState().account.data.value?.emailAddress)).toBe(true);

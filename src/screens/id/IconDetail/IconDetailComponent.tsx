@@ -17,21 +17,26 @@ const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboratio
 
 /** An app icon with its story and gallery. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
-  const { change, isActive, isChanging, isPermanent, label } = useAppIcon(icon);
+  const { change, isActive, isChanging, isActiveDefault, label } = useAppIcon(icon);
   useLoadActiveIcon();
   return (
     <>
       <Pressable
         accessibilityLabel={label}
         accessibilityRole="button"
-        disabled={isPermanent || isChanging}
+        disabled={isActiveDefault || isChanging}
         onPress={change}
         style={styles.panel}
       >
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
         <View style={styles.overlay}>
           <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
-          <SetIconLabel isActive={isActive} isPermanent={isPermanent} label={label} type="proxima-xs" />
+          <SetIconLabel
+            isActive={isActive}
+            isActiveDefault={isActiveDefault}
+            label={label}
+            type="proxima-xs"
+          />
         </View>
         {isCollaboration(icon) && (
           <Image resizeMode="contain" source={assetsImages.myIcons.collaborationBadge} style={styles.badge} />

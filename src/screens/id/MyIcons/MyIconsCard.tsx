@@ -18,7 +18,7 @@ const { status, viewDetails } = keys.myIcons.card;
 export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const { change, isActive, isChanging, isPermanent, label } = useAppIcon(icon);
+  const { change, isActive, isChanging, isActiveDefault, label } = useAppIcon(icon);
   const notes = [isActive && status.currentIcon, isNewlyUnlocked && status.newlyUnlocked];
   return (
     <View style={styles.card}>
@@ -57,11 +57,16 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
         <Pressable
           accessibilityLabel={label}
           accessibilityRole="button"
-          disabled={isPermanent || isChanging}
+          disabled={isActiveDefault || isChanging}
           onPress={change}
           style={styles.set}
         >
-          <SetIconLabel isActive={isActive} isPermanent={isPermanent} label={label} type="proxima-2xs" />
+          <SetIconLabel
+            isActive={isActive}
+            isActiveDefault={isActiveDefault}
+            label={label}
+            type="proxima-2xs"
+          />
         </Pressable>
       </View>
     </View>

@@ -50,9 +50,9 @@ export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: SelectionProps & 
 function useAvailableCards(tierCards: readonly LoyaltyCardOption[]) {
   const list = useDefinedPagedQuery(loyaltyCardsQuery());
   useFetchAllPages(list);
-  const { data: legacyCampaigns } = useDefinedPagedQuery(oldCardOfferIdsQuery());
+  const { data: oldCardOfferIds } = useDefinedPagedQuery(oldCardOfferIdsQuery());
   const offers = infiniteDataToData(list.data, getNodes) ?? [];
-  const legacyIds = new Set(readMetaobjects<'offer_id'>(legacyCampaigns).map(({ offer_id }) => offer_id));
+  const legacyIds = new Set(readMetaobjects<'offer_id'>(oldCardOfferIds).map(({ offer_id }) => offer_id));
   return { cards: getAvailableCards(offers, tierCards, legacyIds), list };
 }
 

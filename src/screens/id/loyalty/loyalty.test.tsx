@@ -2,7 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 
 test('the loyalty tab links to a member’s orders, rules and lists', async () => {
@@ -27,7 +27,7 @@ test('the loyalty tab links to a member’s orders, rules and lists', async () =
 });
 
 test('the end-of-season offers load more when swiped to the end, also after a failure', async () => {
-  const { services } = await openScreen('/discover', 'june', { offersAhead: 12 });
+  const { services } = await openScreen('/discover', 'june', { extraOfferCount: 12 });
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLastOffer = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
@@ -56,7 +56,7 @@ test('a moment shows "Check In" when a member who has arrived there returns to t
   position = { latitude, longitude };
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * ONE_MINUTE_IN_MS);
-  act(triggerResume);
+  act(refetchStaleData);
   await within(await findMoment()).findByText('Check In');
 });
 

@@ -40,7 +40,7 @@ export function useLoadableBagButton({ hasFailed, isChanging, onRetry, product, 
 } {
   const { screenWidth } = useScreenDimensions();
   const { button, sheets } = useAddToBagButton({
-    isChanging,
+    isColorLoading: isChanging,
     product,
     selectedVariantId: variantId,
     style: { height: HEIGHT },

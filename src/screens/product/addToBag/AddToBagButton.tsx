@@ -16,7 +16,7 @@ type Props = {
   /** The size selected on the surrounding screen. */
   selectedVariantId?: string;
   /** Whether another color is selected and still loading, so that this one must not be bought. */
-  isChanging?: boolean;
+  isColorLoading?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
   /** Whether the button's label says that a size is missing. */
@@ -35,7 +35,7 @@ const CONFIRMATION_DELAY_MS = 50;
 export function useAddToBagButton({
   product,
   selectedVariantId,
-  isChanging,
+  isColorLoading: isChanging,
   buttonType,
   promptsForSize,
   onAddToBag,

@@ -41,7 +41,7 @@ export function CarouselSingleItem({ product: originalProduct, ...props }: Props
           <AddToBagButton
             promptsForSize={false}
             buttonType={CTAButtonTypes.secondary}
-            isChanging={isChanging}
+            isColorLoading={isChanging}
             product={product}
           />
         </View>

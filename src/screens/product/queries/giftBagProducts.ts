@@ -5,7 +5,7 @@ import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 const giftBagProductsQuery = defineMetaobjectsQuery({
   name: 'gift-bag-products',
   type: 'gift_bag_product',
-  isVoskType: false,
+  hasVoskPrefix: false,
   access: 'everybody',
   retry: 2,
   staleTime: 6 * ONE_HOUR_IN_MS,

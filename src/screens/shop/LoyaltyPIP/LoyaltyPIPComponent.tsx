@@ -23,7 +23,7 @@ import { EarlyAccessRules } from './EarlyAccessRules';
 import { LoyaltyCollectionsCarousel } from './LoyaltyCollectionsCarousel';
 import { OFFER_BAR_HEIGHT, OfferBar } from './OfferBar';
 import { PinnedBar } from './PinnedBar';
-import { ProductsPlaceholder } from './ProductsPlaceholder';
+import { ProductsFallback } from './ProductsFallback';
 import type { MemberOffer } from './useMemberOffer';
 import { useOfferCollections } from './useOfferCollections';
 
@@ -120,7 +120,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           minHeight={visibleHeight + stickyOffset}
           onRefresh={refresh}
           pipFlatListRef={pipData.pipFlatListRef}
-          placeholder={hasProducts ? undefined : <ProductsPlaceholder />}
+          placeholder={hasProducts ? undefined : <ProductsFallback />}
           productIndex={pipData.productIndex ?? EMPTY_INDEX}
           productIndexFetchNextPage={pipData.productIndexFetchNextPage}
           productIndexHasNextPage={pipData.productIndexHasNextPage}

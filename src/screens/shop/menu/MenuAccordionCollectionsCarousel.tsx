@@ -37,7 +37,7 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
       image && (
         <View style={styles.margin}>
           <MenuCollectionCard
-            featured={first}
+            menuCollection={first}
             image={image}
             title={getMenuCollectionTitle(first)}
             width={fullWidth}
@@ -55,7 +55,7 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
       keyExtractor={({ menuItem }) => menuItem.id}
       renderItem={({ item }) => (
         <MenuCollectionCard
-          featured={item}
+          menuCollection={item}
           image={getMenuCollectionImage(item)}
           title={item.collection.title}
           width={CARD_WIDTH}

@@ -21,7 +21,7 @@ export function MenuAccordionCollectionsGrid({ menuItems }: { menuItems: readonl
           ))
         : collections.map((featured, index) => (
             <MenuCollectionCard
-              featured={featured}
+              menuCollection={featured}
               key={featured.menuItem.id}
               image={getMenuCollectionImage(featured)}
               title={getMenuCollectionTitle(featured)}

@@ -11,25 +11,25 @@ import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
   /** Undefined while the collection loads. The card reserves its space. */
-  featured?: MenuCollection;
+  menuCollection?: MenuCollection;
   image?: string;
   title?: string;
   width: number;
 };
 
 /** A collection's image above its title. */
-export function MenuCollectionCard({ featured, image, title, width }: Props) {
+export function MenuCollectionCard({ menuCollection, image, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const hasBeenVisible = use(WasVisitedContext);
   return (
     <Pressable
-      accessibilityLabel={featured?.collection.title}
+      accessibilityLabel={menuCollection?.collection.title}
       accessibilityRole="button"
       details={[title]}
-      disabled={!featured}
-      onPress={() => featured && push(getMenuCollectionPath(featured))}
-      onPressIn={() => featured && prefetchCollection(getMenuCollectionPath(featured))}
+      disabled={!menuCollection}
+      onPress={() => menuCollection && push(getMenuCollectionPath(menuCollection))}
+      onPressIn={() => menuCollection && prefetchCollection(getMenuCollectionPath(menuCollection))}
       style={[styles.card, { width }]}
     >
       <MediaComponent

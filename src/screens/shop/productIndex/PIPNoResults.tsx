@@ -32,7 +32,7 @@ export function PIPNoResults() {
     );
   }
   const accessMessage =
-    (productIndex?.awaitsAccess && keys.pip.accessComing) ||
+    (productIndex?.lacksAccess && keys.pip.accessComing) ||
     (productIndex?.hasUsedAccess && keys.pip.accessUsed);
   return (
     <Announcement style={[styles.block, { height: visibleHeight - BARS_HEIGHT }]}>

@@ -45,7 +45,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  const isAwaitingAccess = list.productIndex?.awaitsAccess;
+  const isAwaitingAccess = list.productIndex?.lacksAccess;
   const isVisible = use(ScreenVisibleContext);
   useEffect(() => {
     if (!isAwaitingAccess) return;

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { formatBirthday } from '@/components/forms/birthday';
-import type { IsAccepted } from '@/components/forms/createForm';
+import type { TrySubmit } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -45,7 +45,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const isSmsOn = isSmsAvailable && (wantsSms ?? isSmsSubscribed);
   const storedBirthday = formatBirthday(customer?.birthdate);
 
-  const save = useAction('create-account', async (values: Details, isAccepted: IsAccepted) => {
+  const save = useAction('create-account', async (values: Details, trySubmit: TrySubmit) => {
     const saving = saveNewMember(dispatch, {
       account,
       showsSmsOptIn: isSmsAvailable,
@@ -54,7 +54,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
       wantsNewsletter,
       wantsSms,
     });
-    await isAccepted(saving);
+    await trySubmit(saving);
   });
   const form = useForm<DetailsField>({
     initialValues: {

@@ -10,7 +10,7 @@ import {
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
@@ -51,7 +51,7 @@ test.each<[string, () => unknown, seconds: number]>([
       await services.intercept({ dropsRequest: true, service: 'identity' });
       void delay(20_000).then(async () => {
         await services.reset();
-        triggerResume();
+        refetchStaleData();
       });
     },
     21,

@@ -1,4 +1,4 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -62,7 +62,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
   useEffect(() => {
     progress.setValue(index);
     // A double tap must not answer the next question.
-    guardAgainstDoubleClick();
+    blockAccidentalPresses();
   }, [index, progress]);
 
   type ProgressKey = keyof PostAuthOnboardingProgress;

@@ -1,4 +1,4 @@
-import { guardAgainstDoubleClick } from '@platform/controls/pressGuard';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -81,7 +81,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
 
   const showNextStep = () => {
     // A double tap must not skip a step, since there is no way back.
-    guardAgainstDoubleClick();
+    blockAccidentalPresses();
     setStepIndex(stepIndex + 1);
   };
   const getButtonText = () => {

@@ -10,7 +10,7 @@ export type QuizChoices = {
   interests: readonly string[];
   brands: readonly string[];
   /** The answers that the back-end may have stored: those before the quiz, and those of each attempt to save. */
-  previousAnswers: readonly StyleQuizAnswers[];
+  possiblySavedAnswers: readonly StyleQuizAnswers[];
   topSize?: string;
   bottomSize?: string;
   /** In the format of `SHOES_SIZE`. */
@@ -27,7 +27,7 @@ export function toQuizChoices(answers: StyleQuizAnswers = {}): QuizChoices {
     bottomSize,
     brands,
     clothingLines,
-    previousAnswers: [answers],
+    possiblySavedAnswers: [answers],
     interests,
     shoesSize: shoesSizes.find((size) => size === String(shoesSize)),
     topSize,
@@ -58,10 +58,10 @@ function without<T extends string>(list: readonly T[], excluded: readonly string
 
 /** Returns a function that applies the quiz's edits to the current answers, and leaves all others unchanged. */
 export function toAnswersChange(choices: QuizChoices): AnswersChange {
-  const { previousAnswers } = choices;
+  const { possiblySavedAnswers } = choices;
   const answers = toAnswers(choices);
   // Also sends the stored size again if a pending update would change it.
-  const sizes = [...previousAnswers, { ...answers, ...cleanObject(getPendingAnswers()) }];
+  const sizes = [...possiblySavedAnswers, { ...answers, ...cleanObject(getPendingAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
     sizes.some((previous) => previous[size] !== answers[size]) ? answers[size] : undefined;
   return (current) => {
@@ -69,7 +69,7 @@ export function toAnswersChange(choices: QuizChoices): AnswersChange {
       getList: (answers: StyleQuizAnswers) => readonly T[] | undefined,
     ) => {
       const selected = getList(answers) ?? [];
-      const lists = previousAnswers.map((previous) => getList(previous) ?? []);
+      const lists = possiblySavedAnswers.map((previous) => getList(previous) ?? []);
       const added = new Set(lists.flatMap((list) => without(selected, list)));
       const removed = lists.flatMap((list) => without(list, selected));
       if (added.size + removed.length === 0) return undefined;

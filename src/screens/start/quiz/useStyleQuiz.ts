@@ -37,7 +37,7 @@ export function useStyleQuiz(onCompleted: () => void) {
       handleOnPress: () => {
         // Keeps the current selections while saving, even if the member's record changes. A failed attempt may still
         // have reached the back-end.
-        change({ previousAnswers: [...choices.previousAnswers, toAnswers(choices)] });
+        change({ possiblySavedAnswers: [...choices.possiblySavedAnswers, toAnswers(choices)] });
         mutate();
       },
       loading: isPending,

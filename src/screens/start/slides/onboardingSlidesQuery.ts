@@ -5,9 +5,9 @@ import { isUATEnv, ONE_HOUR_IN_MS } from '@/core/constants';
 export const onboardingSlidesQuery = defineMetaobjectsQuery({
   name: 'onboarding-carousel-slides',
   type: 'onboarding_carousel_slides',
-  isVoskType: false,
+  hasVoskPrefix: false,
   // New slides are tested in one shop before every region gets its own.
-  isWorldwide: isUATEnv,
+  isFromWWShop: isUATEnv,
   access: 'everybody',
   refetchOnMount: true,
   retry: 2,

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { PageFailure } from './PageFailure';
 
 test('reloads a web page on "Retry", and when the connection returns', async () => {
@@ -8,7 +8,7 @@ test('reloads a web page on "Retry", and when the connection returns', async () 
   fireEvent.press(screen.getByText('Retry'));
   expect(retry).toHaveBeenCalledTimes(1);
   await act(async () => {
-    triggerResume();
+    refetchStaleData();
     await new Promise((resolve) => setTimeout(resolve));
   });
   expect(retry).toHaveBeenCalledTimes(2);

@@ -5,9 +5,9 @@ import {
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
+import { createInStoreDrawingEntry } from '@/backend/drawings/entryRequests';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { type DrawingDetails, requestDrawing } from '@/backend/drawings/requestDrawing';
-import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainLocationError } from '@/backend/explainLocationError';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
@@ -32,7 +32,7 @@ export type EntryChoice = {
 };
 
 /** The next step of an entry: its checkout, its confirmation, or a message that the drawing has ended. */
-type NextStep = { owner: EntryKey; checkoutUrl: string } | 'entered' | 'ended';
+type NextStep = { entryKey: EntryKey; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
   dispatch: Dispatch,
@@ -78,36 +78,36 @@ function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: Sel
 async function prepareEntry(
   dispatch: Dispatch,
   choice: EntryChoice & { selectedSize: SelectedSize },
-  track: AwaitResponse,
+  awaitResponse: AwaitResponse,
 ): Promise<NextStep | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
-  const request = <T>(read: () => Promise<T>) => track(hedgeRequest(read));
+  const request = <T>(read: () => Promise<T>) => awaitResponse(hedgeRequest(read));
   const query = drawingQuery(choice.drawing.id, (id) => requestDrawing(id, request));
   const [customer, drawing] = await Promise.all([
-    track(fetchVoskCustomer()),
+    awaitResponse(fetchVoskCustomer()),
     // The drawing may have changed since it was loaded, and the member may have entered on another device.
-    track(query.fetch({ refetch: 'force' })),
+    awaitResponse(query.fetch({ refetch: 'force' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
   if (!drawing || getDrawingPhase(drawing) === 'ended') return 'ended';
-  const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
+  const entryKey = { voskCustomerId: customer.id, drawingId: drawing.id };
   // The cart is loaded first: a payment may be recorded at any moment, which replaces the cart by an entry.
-  const cart = await request(() => findEntryCart(owner));
+  const cart = await request(() => findEntryCart(entryKey));
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
     // The entry may have been made in another tab, without an update of this page.
     void enteredOnDeviceQuery(customer.id).invalidate();
     return undefined;
   }
-  if (cart?.isPaidOrExpired) return { owner, checkoutUrl: cart.checkoutUrl };
+  if (cart?.isPaidOrExpired) return { entryKey, checkoutUrl: cart.checkoutUrl };
   if (!canEnter(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
   checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
   // Fetched first, so that the cart can use the cached token.
-  await track(getAppCheckToken());
-  const checkoutUrl = await track(
+  await awaitResponse(getAppCheckToken());
+  const checkoutUrl = await awaitResponse(
     fillEntryCart(
       dispatch,
-      { ...owner, endAt: drawing.endAt },
+      { ...entryKey, endAt: drawing.endAt },
       cart,
       customer.email ?? '',
       selectedSize.value,
@@ -115,7 +115,7 @@ async function prepareEntry(
       drawing.sellingPlan?.id,
     ),
   );
-  return { owner, checkoutUrl };
+  return { entryKey, checkoutUrl };
 }
 
 const createEntryPreparation = () => createPreparation<NextStep | 'ready' | undefined>();
@@ -134,8 +134,8 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   const preparations = getPreparations();
   const prepare = preparations.get(drawing.id) ?? createEntryPreparation();
   preparations.set(drawing.id, prepare);
-  const next = await prepare(`${drawingType} ${selectedSize.value}`, (track) =>
-    prepareEntry(dispatch, { ...choice, selectedSize }, track),
+  const next = await prepare(`${drawingType} ${selectedSize.value}`, (awaitResponse) =>
+    prepareEntry(dispatch, { ...choice, selectedSize }, awaitResponse),
   );
   if (next !== 'ready') return next;
 

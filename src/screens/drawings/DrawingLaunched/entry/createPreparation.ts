@@ -15,14 +15,14 @@ type Preparation<T> = { respondedAt: number; endedAt: number; key: string; outco
  */
 export function createPreparation<T>(): (
   key: string,
-  prepare: (track: AwaitResponse) => Promise<T>,
+  prepare: (awaitResponse: AwaitResponse) => Promise<T>,
 ) => Promise<T> {
   let latest: Preparation<T> | undefined;
 
-  const begin = (key: string, prepare: (track: AwaitResponse) => Promise<T>): Preparation<T> => {
+  const begin = (key: string, prepare: (awaitResponse: AwaitResponse) => Promise<T>): Preparation<T> => {
     // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
-    const track: AwaitResponse = async (response) => {
+    const awaitResponse: AwaitResponse = async (response) => {
       const result = await duringOwnSession(response);
       preparation.respondedAt = performance.now();
       return result;
@@ -31,7 +31,7 @@ export function createPreparation<T>(): (
       respondedAt: 0,
       endedAt: Number.POSITIVE_INFINITY,
       key,
-      outcome: Promise.resolve().then(() => prepare(track)),
+      outcome: Promise.resolve().then(() => prepare(awaitResponse)),
     };
     preparation.outcome.then(
       () => {

@@ -6,7 +6,7 @@ import { payForCart } from '@services/testing/payForCart';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { queryClient } from '@/core/query/queryClient';
-import { triggerResume } from '@/core/query/resume';
+import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
@@ -96,7 +96,7 @@ test.each([
 ])('a checkout that was left open closes if its drawing %s', async (_what, change, reason) => {
   const { services } = await openCheckout();
   await change(services);
-  await act(async () => triggerResume());
+  await act(async () => refetchStaleData());
   await screen.findByText(reason);
   expect(recordedCalls.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
   expect(screen.queryByText('Entry Received')).toBeNull();
@@ -108,7 +108,7 @@ test('a checkout of the previous member is not closed when the next one returns 
   screen.unmount();
   await openScreen(DRAWING, 'june');
   await endDrawing(services);
-  await act(async () => triggerResume());
+  await act(async () => refetchStaleData());
   await settle(1000);
   expect(recordedCalls.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
@@ -146,7 +146,7 @@ test.each<[string, Action, Action]>([
   const { checkoutUrl, services, settle } = await openCheckout();
   await pay(services, checkoutUrl);
   await endDrawing(services);
-  await act(async () => triggerResume());
+  await act(async () => refetchStaleData());
   await settle(1000);
   await payLater(services, checkoutUrl);
   emitCheckoutEvent('completed', order);

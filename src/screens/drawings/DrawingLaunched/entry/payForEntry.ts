@@ -20,10 +20,10 @@ import { showCheckout } from './showCheckout';
 const unusableCartErrors = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
 /** Returns a message if the drawing has ended, or was entered on another device, while its checkout was open. */
-async function findCloseReason(owner: EntryKey, cart: EntryCart | undefined): Promise<string | undefined> {
-  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
+async function findCloseReason(entryKey: EntryKey, cart: EntryCart | undefined): Promise<string | undefined> {
+  const drawing = await drawingQuery(entryKey.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
-  const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
+  const isEntered = await getEnteredDrawingStatus(entryKey.voskCustomerId, drawing);
   if (!isEntered && getDrawingPhase(drawing) !== 'ended') return undefined;
   // A cart that no longer exists was just paid for, and its checkout shows the order.
   if (!(await findOpenCart(cart.id))) return undefined;
@@ -45,12 +45,12 @@ async function isListed({ drawingId, voskCustomerId }: EntryKey, isPaid: boolean
 }
 
 /** Shows the checkout of an entry, and returns whether it was paid for. */
-export async function payForEntry(owner: EntryKey, checkoutUrl: string): Promise<boolean> {
-  const { drawingId, voskCustomerId } = owner;
-  const cart = await getEntryCart(owner);
+export async function payForEntry(entryKey: EntryKey, checkoutUrl: string): Promise<boolean> {
+  const { drawingId, voskCustomerId } = entryKey;
+  const cart = await getEntryCart(entryKey);
   const { error, isPaid, closeReason } = await showCheckout(checkoutUrl, {
-    findCloseReason: () => findCloseReason(owner, cart),
-    storePayment: () => markEntryPaid(owner),
+    findCloseReason: () => findCloseReason(entryKey, cart),
+    storePayment: () => markEntryPaid(entryKey),
   });
   if (closeReason) throw new ExplainedError(closeReason);
   if (!isPaid && error && hasOwn(unusableCartErrors, error.code)) {
@@ -60,7 +60,7 @@ export async function payForEntry(owner: EntryKey, checkoutUrl: string): Promise
   // Without a response from the drawings store, it is unknown whether the cart was paid for.
   const isPaymentUnknown = !isPaid && cart && (await recordUnnoticedPayments()).has(cart.id);
   const isStored = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
-  const isEntered = isStored || (await isListed(owner, isPaid));
+  const isEntered = isStored || (await isListed(entryKey, isPaid));
   if (isEntered) void refetchDrawings(drawingId);
   else if (error || isPaymentUnknown)
     throw new Error('The checkout of an entry has failed.', { cause: error });

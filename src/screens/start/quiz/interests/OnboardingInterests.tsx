@@ -15,7 +15,7 @@ import { interestIcons } from './interestIcons';
 const onboardingInterestsQuery = defineMetaobjectsQuery({
   name: 'onboarding-interests',
   type: 'interest',
-  isWorldwide: true,
+  isFromWWShop: true,
   pageSize: 50,
   refetchOnMount: true,
   retry: 2,

@@ -23,7 +23,7 @@ type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () 
  * must not change while it is loading, since the entry uses those at the time of the press. No further step starts
  * after the page was left.
  */
-export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
+export function useEnterDrawing({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
@@ -60,7 +60,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
         pop();
         showToast({ type: 'error', text2: i18n.string(keys.drawing.hasEnded) });
       } else if (next === 'entered') confirm();
-      else if (next) pay.handleOnPress(next.owner, next.checkoutUrl);
+      else if (next) pay.handleOnPress(next.entryKey, next.checkoutUrl);
     },
   );
   const wait = useAction('enter-drawing', minimumDelay, () => enter.handleOnPress());

@@ -16,7 +16,7 @@ async function setRegionToJapan(): Promise<void> {
 }
 
 /** Renders a component as in Japan: in Japanese with `npm run look -- … --language ja`, otherwise in English. */
-export function InDeviceLanguage({ children }: PropsWithChildren) {
+export function InJapan({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     setRegionToJapan().then(() => setReady(true));

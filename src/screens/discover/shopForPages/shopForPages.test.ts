@@ -1,6 +1,6 @@
 import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
@@ -16,13 +16,13 @@ import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
-import { createPageShopImplementation } from './pageShop';
-import { getPrivateHosts } from './privateHosts';
+import { getScriptBlockedHosts } from './scriptBlockedHosts';
+import { createShopForPages } from './shopForPages';
 
 const { dispatch } = store;
 
 const services = connectApp();
-const shop = createPageShopImplementation().create();
+const shop = createShopForPages().create();
 
 beforeAll(async () => {
   await startAttestation();
@@ -59,8 +59,8 @@ test('the private hosts include all hosts where customers sign in, pay or return
     env.corla.baseUrl.GB,
     env.dataSource.shopify.drawing.EU.baseUrl,
   ];
-  const hosts = pages.map((page) => new URL(toReachableUrl(page)).hostname);
-  expect(await getPrivateHosts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
+  const hosts = pages.map((page) => new URL(toLocalServiceUrl(page)).hostname);
+  expect(await getScriptBlockedHosts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
 });
 
 test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {

@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 type Props = { service: string; suffix: string };
 
 /** Lists the keys in a service of the secure storage, never their values. */
-export default function SensitiveInfoInspector({ service, suffix }: Props) {
+export default function SecureStorageInspector({ service, suffix }: Props) {
   const [content, setContent] = useState<unknown>('loading...');
   const storage = secureStorage(service || undefined);
   const load = () => storage.keys().then(setContent).catch(logError);

@@ -8,7 +8,7 @@ type Props = {
 };
 
 /** The skeleton of a widget, with title and content, while it loads. */
-export function WidgetGhost({ count = 1, height }: Props) {
+export function PostGhost({ count = 1, height }: Props) {
   const width = useWindowDimensions().width - 2 * MARGIN;
   const bars = Array.from({ length: count }, (_, index) => index * height).flatMap((top) => [
     { height: TITLE_HEIGHT, left: MARGIN, top: top + MARGIN, width: width / 2 },

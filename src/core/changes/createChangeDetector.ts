@@ -21,11 +21,11 @@ export type HasChanged = (key: QueryKey) => boolean;
 /**
  * Starts to watch for changes. Call it just before a request.
  *
- *     const hasChanged = watchChanges();
+ *     const hasChanged = createChangeDetector();
  *     const response = await request();
  *     if (!hasChanged(key)) store(response);
  */
-export function watchChanges(): HasChanged {
+export function createChangeDetector(): HasChanged {
   const countAtStart = changeCount;
   return (key) =>
     [...changes.values()].some((change) => change.number > countAtStart && partialMatchKey(key, change.key));

@@ -7,7 +7,7 @@ import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 
 /** Replaces a collection's products while they load, after a failure, and if the list is empty. */
-export function ProductsPlaceholder() {
+export function ProductsFallback() {
   const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
   if (productIndexHasFailed) {
     return <Error503 hideHeader onRetryPress={productIndexRefetch} topPadding={40} />;

@@ -10,7 +10,7 @@ const timeouts = new WeakMap<Promise<unknown>, Promise<void>>();
  * Returns the renewed token if it arrives within the timeout, otherwise the old one, which is still valid. Ignores
  * failures.
  */
-export async function awaitRenewal<T>(
+export async function preferRenewedToken<T>(
   token: T,
   renewal: Promise<T>,
   timeoutMs = ONE_SECOND_IN_MS,

@@ -5,7 +5,7 @@ import type { Implementation } from '../integrations/domain/domainActions';
 type Subscribe = (onChange: () => void) => () => void;
 
 /** The app's shop, as published pages use it. */
-export type PageShop = {
+export type ShopForPages = {
   /** Creates the source for the commerce domains of a single page. */
   createImplementation(): Implementation;
   /** Reports that the customer or the prices have changed, so that all data from the shop is invalid. */
@@ -13,16 +13,16 @@ export type PageShop = {
   /** Reports changes to the contents of the bag, on the page or elsewhere. */
   onBagChange: Subscribe;
   /** The hosts where customers sign in or pay. No page may run a script there. */
-  getSensitiveHosts(): Promise<readonly string[]>;
+  getScriptBlockedHosts(): Promise<readonly string[]>;
   /** Shows the shopper a short message. */
   showMessage(message: string): void;
   /** Records that a cart was paid for on a page. */
   recordOrder(cartId?: string): void;
   /** Whether pages may read a value of the feed's dynamic data, which they could send to third parties. */
-  mayRead(key: string): boolean;
+  isReadableByPages(key: string): boolean;
 };
 
-export const PAGE_SHOP = new InjectionToken<PageShop>('PAGE_SHOP');
+export const SHOP_FOR_PAGES = new InjectionToken<ShopForPages>('SHOP_FOR_PAGES');
 
 /** Returns the shop of the app. Only an app that sells something has one. */
-export const findPageShop = (): PageShop | undefined => Injector.getMany(PAGE_SHOP)[0];
+export const findShopForPages = (): ShopForPages | undefined => Injector.getMany(SHOP_FOR_PAGES)[0];

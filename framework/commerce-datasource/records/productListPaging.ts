@@ -3,7 +3,10 @@ import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
 import type { ProductQuery } from './ProductQuery';
 
 /** Returns the fields of a product list for paging and sorting. */
-export const productPage = ({ pageInfo, edges }: Connection, { page, limit, sortBy }: ProductQuery) => ({
+export const productListPaging = (
+  { pageInfo, edges }: Connection,
+  { page, limit, sortBy }: ProductQuery,
+) => ({
   page: page ?? 0,
   limit,
   selectedSortingOption: sortBy,

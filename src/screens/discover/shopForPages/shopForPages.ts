@@ -9,7 +9,7 @@ const loadAccount = async () => (await import('./pageAccount')).pageAccount;
  * Creates the shop for published pages: that of the current region, as the app's own screens show it, with the app's
  * own bag and customer. Pages can't access any part of the shop that isn't listed here.
  */
-export function createPageShopImplementation() {
+export function createShopForPages() {
   const shop = withoutStaleCursors({
     account: lazySource(loadAccount, 'fetch', 'logout'),
     ...lazySource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),

@@ -2,10 +2,10 @@ import type { PageData } from '@framework/commerce-integration';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { fillPage } from './fillPage';
-import { createPageShopImplementation } from './pageShop';
+import { createShopForPages } from './shopForPages';
 
 const services = connectApp();
-const shop = createPageShopImplementation().create();
+const shop = createShopForPages().create();
 
 const restricted = allProducts.filter(({ tags }) => tags.includes('ll-archive-access'));
 

@@ -1,12 +1,12 @@
 import { content, env } from '@framework/env/env';
-import { toReachableUrl } from '@platform/network/reachableUrl';
+import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 // Hosts with and without "www" belong to the same shop.
-const getHost = (url: string): string => new URL(toReachableUrl(url)).hostname.replace(/^www\./, '');
+const getHost = (url: string): string => new URL(toLocalServiceUrl(url)).hostname.replace(/^www\./, '');
 
 /** Finds all hosts in a record, which contains them in URLs, or alone in fields like "imageHost" or "webDomain". */
 const findHosts = (record: object): string[] =>
@@ -21,7 +21,7 @@ const findHosts = (record: object): string[] =>
  * Returns the hosts of the pages on which customers sign in, pay and return products: all hosts in the app's content
  * and environment, and those of the current shop's sign-in, customer accounts and checkout.
  */
-export async function getPrivateHosts(): Promise<string[]> {
+export async function getScriptBlockedHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();
   const [identity, accounts] = await Promise.all([
     discoveryService.getOpenIdConfig(shopDomain),

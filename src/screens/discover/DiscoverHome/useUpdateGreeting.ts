@@ -34,7 +34,7 @@ function updateGreeting(firstName: unknown, time: number, zone: string): void {
  * Provides the greeting and the date for posts, and updates them when the shopper returns at another hour. Until a
  * member's record has loaded, the greeting contains the last stored name.
  */
-export function useGreeting(): void {
+export function useUpdateGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';

@@ -1,0 +1,1 @@
+export const toLocalServiceUrl = (url: string): string => url;

@@ -1,1 +1,0 @@
-export const toReachableUrl = (url: string): string => url;
