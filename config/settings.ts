@@ -119,6 +119,7 @@ const table = {
   KLAVIYO_URL: urlEndingIn('/client'),
   ...perRegion('KLAVIYO_SITE_ID', { format: 'six letters and digits', pattern: /^[A-Za-z0-9]{6}$/ }),
   BLUEDOT_PROJECT_ID: uuid,
+  // `EnvConfig` contains the three CMS settings, but this app doesn't use them.
   CMS_ENVIRONMENT: digits,
   CMS_PROPERTY_ID: digits,
   CMS_TOKEN: { format: 'a signed token of three parts', pattern: /^[\w-]+(\.[\w-]+){2}$/, secret: true },

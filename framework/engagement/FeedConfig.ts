@@ -34,7 +34,7 @@ export type FeedConfig = {
   useHTTPCache?: boolean;
   /** The deployment from which published pages and fonts are loaded. "uat" is for tests. */
   createEnvironment?: AppBuilderEnvironment;
-  /** The app-builder's property whose fonts are loaded if the service's settings don't contain one. */
+  /** The app in the app-builder whose fonts are loaded if the service's settings don't name another. */
   createAppId?: string;
   /** Maps the shopper's attributes to the profile that product recommendations are based on. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;

@@ -18,6 +18,7 @@ export const { envs } = deployment;
 
 // An app update may have removed the environment that was selected on this device.
 const selectedEnv = envs[native.envName];
+/** The current environment's name. The default is "store", as in "app store". */
 export const envName = selectedEnv ? native.envName : 'store';
 
 /** The current environment's settings. A switch takes effect on the next start. */

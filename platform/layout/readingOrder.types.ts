@@ -3,6 +3,7 @@ import type { StyleProp, View, ViewStyle } from 'react-native';
 
 export type ReadingAnchorProps = { ref: Ref<View>; style?: StyleProp<ViewStyle> };
 
+/** The children are a copy of a fixed bar's button, for screen readers on phones. */
 export type ScrolledReadingAnchorProps = PropsWithChildren<{
   /** To pass to `ReadAfter`. */
   ref: Ref<View>;

@@ -8,7 +8,10 @@ type ContentFonts = {
 
 const getFonts = () => requireNativeModule<ContentFonts>('ContentFonts');
 
-/** Registers a font under its family name, also for later starts. Fails for data that is not a font. */
+/**
+ * Registers a font under its family name. Returns no data for `restoreFont`, since the phone keeps the font. Fails for
+ * data that is not a font.
+ */
 export async function registerFont({ name, data }: FontData): Promise<string> {
   await getFonts().register(name, data);
   return '';

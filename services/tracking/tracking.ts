@@ -13,6 +13,7 @@ import { getTrackingEvents } from './getTrackingEvents';
 
 const SEARCH = '/2022-10/shipments/search/';
 
+// Only the keys are used, so the port doesn't matter.
 const settings = localSettings(0);
 
 /** Finds the store of a request by its key. */

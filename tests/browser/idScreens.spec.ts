@@ -132,7 +132,7 @@ test('friends and family are changed as far as possible, and the next try contin
   ]);
 });
 
-test('in Japan, the story of an icon is translated, but not the name over it', async () => {
+test('in Japan, the description of an icon is translated, but not its name', async () => {
   const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
   await app.open('/id/myicons/0');

@@ -35,7 +35,7 @@ async function findProduct(handle: string) {
 }
 
 /**
- * Simulates presses in app time, while the services are busy, late or unreachable. The first handle is that of the
+ * Simulates presses on a test clock, while the services are busy, late or unreachable. The first handle is that of the
  * product which fills the bag. Call this before the app creates its clients. It applies to the whole file.
  */
 export function simulatePresses(...handles: readonly string[]) {

@@ -42,8 +42,8 @@ export const compareBoxes = (a: Box, b: Box): number => {
 export type Announcement = Readonly<{ scrollableAncestors: readonly unknown[]; text: string }>;
 
 /**
- * Returns the stops that a swipe to the next one reaches. From the first or last element of a view that can still
- * scroll, a screen reader scrolls on, so it never reaches a stop outside that has elements of that view on both sides.
+ * Returns the texts that a screen reader reaches by swipes. At the edge of a view that can still scroll, a swipe
+ * scrolls the view, so a text outside of it, but between two of its texts, is never reached.
  */
 export const listReachable = (texts: readonly Announcement[]): string[] =>
   texts.flatMap(({ scrollableAncestors, text }, index) => {

@@ -1,6 +1,6 @@
 type Mapping<P, R> = (result: R) => (current: P) => P;
 
-/** Maps the result of a call to the payload. Optional only if the result is a payload. */
+/** Maps a call's result to the new payload of an `AsyncState`. Optional only if the result is already a payload. */
 export type SuccessMapping<P, R> = [R] extends [P]
   ? { mapOnSuccess?: Mapping<P, R> }
   : { mapOnSuccess: Mapping<P, R> };

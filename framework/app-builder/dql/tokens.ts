@@ -15,6 +15,7 @@ export const PATH_ELEMENT_TAG = 'PathElement';
 export const PIPE_FUNCTION_TAG = 'PipeFunction';
 export const INDEXED_SCOPE_TAG = 'IndexedContext';
 export const ROOT_SCOPE_TAG = 'RootContext';
+/** Counts only the values with a tag, as in `$(ProductZone[1])`. `IndexedContext` counts all: `$parent[1]`. */
 export const TAGGED_INDEXED_SCOPE_TAG = 'TaggedIndexedContext';
 // Expressions may contain "$external" and "$inspect", but neither has a value in this app.
 export const EXTERNAL_SCOPE_TAG = 'ExternalContext';
@@ -42,6 +43,7 @@ export type DqlToken =
   | EmptyLiteral<typeof UNDEFINED_LITERAL_TAG>
   | MergeField;
 
+/** The part of an expression that reads data, such as `$this.title`. */
 export type MergeField = Literal<typeof PIPEABLE_SCOPE_WITH_PATH_TAG, ScopeWithPath>;
 
 /** A pipe in an expression: its name, and its arguments, which may also have pipes. */

@@ -17,7 +17,7 @@ const getBaseUrls = () => ({
 });
 
 export type PageRequest = {
-  /** The property in the app-builder to which the page belongs. */
+  /** The app to which the page belongs. The app-builder calls it a "property". */
   appId: number | string;
   screenId: number | string;
   createEnvironment?: keyof ReturnType<typeof getBaseUrls>;

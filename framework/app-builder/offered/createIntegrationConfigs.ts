@@ -17,10 +17,10 @@ type IntegrationRecord = {
 
 const DOMAIN_SUFFIX = '-domain';
 
-/** Creates functions with which an instance finds the sources of others. They read the state when they are called. */
-export function createInstanceGetters(source: { readonly state: IntegrationState }) {
+/** Creates functions that find the data sources of other instances in the store's state at the time of the call. */
+export function createInstanceGetters(store: { readonly state: IntegrationState }) {
   const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
-    getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;
+    getDefaultedEntity(instanceId)(store.state.domainResources[domainName])?.instance;
   return {
     getAccountInstance: getter('account'),
     getAnalyticsInstance: getter('analytics'),
@@ -30,8 +30,8 @@ export function createInstanceGetters(source: { readonly state: IntegrationState
   };
 }
 
-export const createInstanceOptions = (source: { readonly state: IntegrationState }) => ({
-  instanceGetters: createInstanceGetters(source),
+export const createInstanceOptions = (store: { readonly state: IntegrationState }) => ({
+  instanceGetters: createInstanceGetters(store),
 });
 
 /**

@@ -98,7 +98,7 @@ export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
     selectedOptions: Object.assign({}, getSelection(page.state), getSelection(product)),
   }));
 
-/** Marks the option values of a product that are available. Only pages of the first version read these marks. */
+/** Marks the option values of a product that are available. Only `ProductZone` and other old zones read this. */
 function markAvailableOptions(product: Product): readonly unknown[] {
   const availableVariants = getList(product.variants).filter(
     (each) => isObject(each) && each.available !== false,

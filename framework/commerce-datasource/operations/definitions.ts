@@ -2,7 +2,7 @@ import type { DocumentDefinitions } from '@framework/storefront-api/documents/do
 import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 
-/** The data source's GraphQL documents: those shared with the storefront integration, and its own. */
+/** The data source's fragments, given by what differs from those of `commerce-integration`. */
 const fragments = createFragments({
   customer: '',
   orderedVariant: `

@@ -33,6 +33,7 @@ const commonFields = {
   cardContainerStyle: textBoxStyle,
   /** The width available to the block. Defaults to the window's width. */
   parentWidth: readNumber,
+  /** Whether something else is beside the block, as in a `ComponentRow`. */
   fromComponentRow: readBoolean,
   /** True on a slide that is pressed as a whole, which disables the buttons in it. */
   isReel: readBoolean,

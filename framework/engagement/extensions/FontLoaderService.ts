@@ -24,6 +24,7 @@ export class FontLoaderService {
 
   /** Throws if a font is missing that may still become available. Until then, text uses the system font. */
   async loadFonts(): Promise<void> {
+    // "createPropertyId" is the app's id in the app-builder.
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;
     await loadContentFonts(this.#baseURL, String(propertyId));

@@ -36,6 +36,7 @@ export function useFeed(
     feedLoader,
     areAttributesLoading = () => false,
   }: Pick<TarvikDependencies, 'feedLoader' | 'areAttributesLoading'>,
+  /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {

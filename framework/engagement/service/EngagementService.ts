@@ -292,7 +292,7 @@ export class EngagementService {
     return sortPosts(sortablePosts, isObject(data) ? data[name] : undefined);
   }
 
-  /** Loads a post, or returns undefined if there is none. Throws if the response is inconclusive. */
+  /** Loads a post, or returns undefined if there is none. Throws if a retry may succeed. */
   async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
       const language = [getLanguage(), getCountry()].filter(Boolean).join('-');

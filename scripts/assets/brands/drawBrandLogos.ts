@@ -20,7 +20,7 @@ const htmlByName = new Map(
   Object.entries(treatments).flatMap(([treatment, render]) =>
     brandsByTreatment[treatment as keyof typeof treatments]
       .split(', ')
-      // All lines of a brand have the same logo.
+      // A brand and its menswear have the same logo.
       .map((name): [string, string] => [name, render(name.replace(' Mens', ''))]),
   ),
 );

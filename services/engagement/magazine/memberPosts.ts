@@ -9,6 +9,7 @@ import { arrowLink, black, horizontalPadding, SCREEN_PADDING } from './styles';
 
 /* Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
 
+// Only the ids are used, so the port doesn't matter.
 const settings = localSettings(0);
 
 /** The app finds these stories by the ids in its settings. */

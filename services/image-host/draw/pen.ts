@@ -49,4 +49,5 @@ export function createPen() {
   };
 }
 
+/** The SVG definitions of an image's gradients, patterns and clips. A pen draws no shapes. */
 export type Pen = ReturnType<typeof createPen>;

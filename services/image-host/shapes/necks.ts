@@ -5,7 +5,10 @@ import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
-/** Returns a garment's collar, hood or neckline: "behind" is the layer below the garment, "over" the one above it. */
+/**
+ * Returns a garment's collar, hood or neckline: "behind" is the layer below the garment, "over" the one above it, and
+ * "top" is where the buttons or the zip start.
+ */
 export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);

@@ -33,7 +33,7 @@ import {
 import { listMyDrawings } from './pages';
 
 const services = connectApp();
-let thunks: typeof import('./entryRequests');
+let entryRequests: typeof import('./entryRequests');
 let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
@@ -50,7 +50,7 @@ beforeAll(async () => {
   await startAttestation();
   attestationToken = (await getAppCheckToken()) ?? '';
   injectStore(store);
-  thunks = await import('./entryRequests');
+  entryRequests = await import('./entryRequests');
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
@@ -152,10 +152,10 @@ test('the device stores an entry until the back-end lists it', async () => {
   });
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
-  await thunks.getStores(store.dispatch);
+  await entryRequests.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   const enter = () =>
-    thunks.createInStoreDrawingEntry(
+    entryRequests.createInStoreDrawingEntry(
       store.dispatch,
       '402',
       physicalStore?.id ?? '',
@@ -185,7 +185,7 @@ test('the device stores an entry until the back-end lists it', async () => {
   await onDevice.until(({ data }) => data?.length === 0);
   onDevice.close();
 
-  thunks.clearDrawingEntry(store.dispatch);
+  entryRequests.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();
   expect(JSON.stringify([recordedCalls, errors.mock.calls])).not.toContain(attestationToken);
   live.close();
@@ -194,14 +194,14 @@ test('the device stores an entry until the back-end lists it', async () => {
 
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await thunks.getStores(store.dispatch);
+  await entryRequests.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, {
     latitude: physicalStore?.address?.latitude,
     longitude: physicalStore?.address?.longitude,
   });
   const enter = () =>
-    thunks.createInStoreDrawingEntry(
+    entryRequests.createInStoreDrawingEntry(
       store.dispatch,
       '405',
       physicalStore?.id ?? '',
@@ -234,12 +234,12 @@ test('a drawing can be loaded while the drawings store is busy', async () => {
 
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await thunks.getStores(store.dispatch);
+  await entryRequests.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
-    thunks.createInStoreDrawingEntry(
+    entryRequests.createInStoreDrawingEntry(
       store.dispatch,
       '401',
       physicalStore?.id ?? '',
@@ -258,13 +258,13 @@ test('the points history that a member has opened before shows their new entry',
   const countEntries = ({ data }: ReturnType<typeof history.getCurrent>) =>
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
-  await thunks.getStores(store.dispatch);
+  await entryRequests.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, {
     latitude: physicalStore?.address?.latitude,
     longitude: physicalStore?.address?.longitude,
   });
-  await thunks.createInStoreDrawingEntry(
+  await entryRequests.createInStoreDrawingEntry(
     store.dispatch,
     '404',
     physicalStore?.id ?? '',
@@ -307,11 +307,11 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');
   recordedCalls.length = 0;
   const merchandiseId = decodeId(data?.product?.variants?.nodes?.[0]?.id) ?? '';
-  await thunks.createDrawingCart(store.dispatch, 'june@corla.test', merchandiseId, 'Shoes');
+  await entryRequests.createDrawingCart(store.dispatch, 'june@corla.test', merchandiseId, 'Shoes');
   expect(drawingCartSelector(store.getState())?.checkoutUrl).toMatch(/^http/);
   expect(JSON.stringify(recordedCalls)).toContain('createDrawingCart');
   expect(JSON.stringify(recordedCalls)).not.toContain('june@');
-  expect(await thunks.createOnlineDrawingEntry(store.dispatch)).toMatchObject({
+  expect(await entryRequests.createOnlineDrawingEntry(store.dispatch)).toMatchObject({
     drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } },
   });
 });
@@ -319,7 +319,12 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
 test('a payment at the drawings store counts as an entry, which may win', async () => {
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
-  await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
+  await entryRequests.createDrawingCart(
+    store.dispatch,
+    'june@corla.test',
+    variant?.id ?? '',
+    'Caravel Tote Nº 1',
+  );
   await payForCart(services, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 

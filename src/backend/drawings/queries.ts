@@ -130,7 +130,7 @@ const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };
 const readFromList = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
-/** A drawing with all details. `read` replaces the function that loads it. */
+/** A drawing with all details. `request` replaces the function that loads it. */
 export const drawingQuery = defineQuery(
   (drawingId?: string, request: typeof requestDrawing = requestDrawing) => ({
     key: ['vosk', 'drawings', drawingId],

@@ -7,7 +7,7 @@ import { CustomerMixin } from './source/CustomerMixin';
 import { MomentsMixin } from './source/MomentsMixin';
 import { OffersMixin } from './source/OffersMixin';
 import { OrdersMixin } from './source/OrdersMixin';
-import { StartUpMixin } from './source/StartUpMixin';
+import { TabStartMixin } from './source/TabStartMixin';
 import { WishlistMixin } from './source/WishlistMixin';
 
 const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskDataSource))));
@@ -16,7 +16,7 @@ const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskData
  * All requests for the member's loyalty program. Queries return their responses in the form of the query cache,
  * mutations return the back-end's own response.
  */
-export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
+export class LoyaltyDataSource extends TabStartMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 
 /** Created once, since a change of the region restarts the app. */
 export const loyaltyDataSourcePromise = logRejection(

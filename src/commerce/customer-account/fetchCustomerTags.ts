@@ -35,8 +35,8 @@ export const customerTagsQuery = defineQuery(() => ({
 /** Returns the customer's tags, or undefined for a signed-out shopper. Refetches stale tags. */
 export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   const { fetch, queryKey } = customerTagsQuery();
-  const isStale = queryClient.getQueryState(queryKey)?.isInvalidated;
-  return fetch({ refetch: isStale ? 'always' : 'auto', ...options });
+  const isInvalidated = queryClient.getQueryState(queryKey)?.isInvalidated;
+  return fetch({ refetch: isInvalidated ? 'always' : 'auto', ...options });
 }
 
 /**

@@ -18,6 +18,8 @@ import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches
 import { readPrices, removeHiddenPrices } from './priceRange';
 import { splitTitle } from './titles';
 
+/* Converts the shop's products to the app's records. */
+
 type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
 
 const isKnownType = enumGuard(SHOPIFY_PRODUCT_TYPE);

@@ -12,6 +12,7 @@ export const SUBCOLLECTION_DATA_METAOBJECT_KEY = 'subcollection_data';
 
 export const metafieldKeys = {
   customer: {
+    /** The shop's namespace for the loyalty program. */
     corla_trelm: {
       customer_discount_disabled: 'customer_discount_disabled',
       customer_special_programs: 'customer_special_programs',

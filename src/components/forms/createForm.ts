@@ -17,7 +17,7 @@ type FormValues<Name extends string> = Record<Name, string>;
 export type TrySubmit = (request: Promise<unknown>) => Promise<boolean>;
 
 export type FormOptions<Name extends string> = {
-  /** A value for each field, in the order of the fields on an English screen. */
+  /** A value for each field, in the order of the screen. In Japanese, `inReadingOrder` changes the order. */
   initialValues: FormValues<Name>;
   schema?: Schema<NoInfer<Name>>;
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */

@@ -2,8 +2,8 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { type WithinTimeout, withPressTimeout } from './pressTimeout';
 
 /**
- * Runs the changes of a queue one at a time. The timeout of `withPressTimeout` includes the time in the queue. A change
- * that has not started before the timeout or the end of the session is never sent.
+ * Runs the changes of a queue one at a time. The timeout of `withPressTimeout` starts after `ready`, and includes the
+ * time in the queue. A change that has not started before the timeout or the end of the session is never sent.
  */
 export const queueChange = <T>(
   queue: string,

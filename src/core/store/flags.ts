@@ -17,7 +17,7 @@ export type StoreFlags = {
   locale: Locale | undefined;
   remoteConfig: RemoteConfigRecord;
   showOnboardingStyleQuiz: boolean;
-  /** Whether a link has requested the open in-store sheet. */
+  /** Whether a link has requested to open the in-store sheet. */
   showStoreOverlayWhenActive: boolean;
 };
 

@@ -25,7 +25,7 @@ type Change<T> = {
   readOutcome: (source: AccountDataSource) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
-  /** Returns whether a late addition still counts when the same is added again. */
+  /** Returns whether an addition whose response was lost still exists. If not, the next press adds it again. */
   stillExists?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };

@@ -41,7 +41,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
-  // After a new sign-in the record is loaded first: the tokens of a previous customer may still be on the device.
+  // Not after a new sign-in: the loyalty back-end's tokens on the device may still be a previous customer's.
   else attempt(() => showCachedCustomer(dispatch));
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getLoginAttributes({}));

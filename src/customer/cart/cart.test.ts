@@ -334,7 +334,7 @@ describe('a bag that the shop no longer has', () => {
     },
   );
 
-  test('is not reported as refilled if all its products are sold out', async () => {
+  test('is not reported as moved to a new bag if all its products are sold out', async () => {
     const { bag, one, two } = await fill();
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;

@@ -69,7 +69,7 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('a code without a response fails after ten seconds, appears in the lists, and is not retried', async () => {
+test('a code without a response fails after ten seconds and is not retried, but the offers are refetched', async () => {
   const release = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await services.getReceivedRequests();
   queryClient.setQueryData(['vosk', 'icon'], {});

@@ -30,7 +30,7 @@ const PAGE_SIZE = 10;
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-/** Loads the offers in the background. They reach the store together, after the last page. */
+/** Loads the member's exclusive content (videos, images, documents). The store gets all of it after the last page. */
 export const getExclusiveContent = (dispatch: Dispatch): void =>
   asyncGraphQLPaginateOfferAction(
     async (cursor) => (await getLoyaltyDataSource()).getExclusiveContent(PAGE_SIZE, cursor),

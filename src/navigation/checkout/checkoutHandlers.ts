@@ -18,7 +18,7 @@ import { showRateApp } from './showRateApp';
 
 /* The app's default handlers of the checkout's events. The presenting screen's own handlers take precedence. */
 
-/** After a recovery, the checkout's event lacks the order's details, so they are taken from the paid bag. */
+/** If an error made the checkout load again, its event lacks the order's details. Takes them from the paid bag. */
 function withBagDetails(
   { orderDetails }: CheckoutEvents['completed'],
   { id = '', items, promos, total }: CorlaCart,
@@ -105,6 +105,7 @@ export async function handleError(dispatch: Dispatch, error: CheckoutError): Pro
       cartItemCount: cart?.items.length,
       checkoutUrl: cart?.webviewCheckoutUrl,
       errorCode: error.code,
+      // Only products that aren't for sale to everybody have this token.
       isEarlyAccess: cart?.items.some(({ data }) => findAppCheckToken(data?.attributes) !== undefined),
       isRecoverable: error.recoverable,
       statusCode: error.statusCode,

@@ -63,6 +63,7 @@ test.each<[link: string, stack: string, params: object]>([
     'AccountHome LoyaltyWebView',
     externalPage,
   ],
+  // A short link, whose redirect the browser follows.
   [`${web}/_t/abc`, 'DrawingsHome', {}],
   ['no link', 'DrawingsHome DrawingsExternalWebView', { uri: 'no link', title: '' }],
 ])('the link %s shows %s', async (link, stack, params) => {

@@ -35,8 +35,8 @@ async function confirmDownload(page: string): Promise<boolean> {
 }
 
 /**
- * Makes the links of web pages open the same screens as links in e-mails. While a gate is open, the web site's pages
- * load instead.
+ * Makes the links of web pages open the same screens as links in e-mails. While a gate is visible, the web site's
+ * pages load instead.
  */
 export const createWebPageActions = ({ followPageLink }: DeepLinks, isGateDue: boolean): WebPageActions => ({
   confirmDownload,

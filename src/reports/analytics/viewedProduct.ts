@@ -25,5 +25,6 @@ export const describeViewedProduct = (product: ViewedProduct) => ({
   Price: formatPrice(product.price),
   Value: product.price?.value.toFixed(),
   CompareAtPrice: formatPrice(product.originalPrice),
+  /** Whether the product is for members, not only in early access. */
   EA: hasLoyaltyTag(product.tags),
 });

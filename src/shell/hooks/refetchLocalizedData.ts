@@ -17,6 +17,7 @@ async function removeVoskData(): Promise<void> {
   const cached = read();
   await removeQueries(['vosk']);
   if (!cached) return;
+  // Puts the record back as stale, without the check for newer changes.
   fill(cached, () => false, { updatedAt: 0 });
   void prefetch();
 }

@@ -6,6 +6,7 @@ import type { CommonProps } from '../commonProps';
 type Props = Omit<CommonProps, 'children'> & {
   /** The name of the portal, by which the app selects the component to show. */
   name?: string;
+  /** The app's component of that name, added by `injectAppProps`. */
   PortalComponent?: ComponentType;
 };
 

@@ -27,6 +27,7 @@ const createSource = () => {
         hasPrevPage: page > 0,
         products: [{ id: `${categoryId} ${page}` }],
         refinements: [
+          // The zone removes "cgid", which shops use internally.
           { id: 'cgid', title: 'Category' },
           { id: 'size', title: 'Size' },
         ],

@@ -5,7 +5,7 @@ import type { DqlExpression } from '../tokens';
 import { useSelectiveContext } from './context';
 import { evaluate } from './evaluate';
 
-/** Evaluates an expression, given as a text or already parsed. Returns the value of its first token. */
+/** Evaluates a text such as `$this.title`, or a parsed expression, of which only the first token counts. */
 export function useDQL(expression: string | DqlExpression): Result<unknown, string> {
   const parsed = typeof expression === 'string' ? parseEmbeddedExpression(expression) : ok(expression);
   const context = useSelectiveContext(isOk(parsed) ? getDataRoots(parsed.ok) : []);

@@ -9,11 +9,12 @@ import { map } from 'rxjs';
 import type { ActionMatcher } from './recordActions';
 
 /**
- * A call to a record's implementation: the action that starts it, and how its response changes a value of the record.
+ * A call to the source that serves a record: the action that starts it, and how its response changes a value of the
+ * record.
  */
 type CallOptions<P, T, R> = {
   when: ActionMatcher<T>;
-  /** Receives the payload of the action, which includes the implementation, and the current value. */
+  /** Receives the payload of the action, which includes the source, and the current value. */
   call: (payload: T, current: P) => R | Promise<R>;
   /** Creates the new value from the response and the value at that time. */
   toPayload: (response: R, current: P) => P;
@@ -25,7 +26,7 @@ type CallOptions<P, T, R> = {
 };
 
 /**
- * Defines a value of a record that is fetched from the implementation. After a failure, its text is stored along with
+ * Defines a value of a record that is fetched from its source. After a failure, the error's text is stored along with
  * the last value.
  */
 export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens: Lens<R, AsyncState<P>> }) {

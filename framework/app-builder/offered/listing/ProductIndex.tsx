@@ -36,7 +36,8 @@ export function UnwrappedProductIndex({
     if (data?.total !== undefined) reportTotal(data.total);
   }, [data]);
 
-  // A new selection resets filters that are not applied yet, so the arrival of reviews must not create one.
+  // The products' reviews arrive later, in a new `data`. `selectedRefinements` must stay the same object then, because
+  // a new one resets the filters that are not applied yet.
   const { refinements, selectedRefinements } = data ?? {};
   const visibleRefinements = useMemo(
     () =>

@@ -14,5 +14,5 @@ const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZone
   </AnchorView>
 );
 
-/** Provides the customer's addresses. Repeaters need an expression for them, since the zone provides no list. */
+/** Provides the customer's addresses, but not as a list: a `SerializableRepeater` inside needs them as its `data`. */
 export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });

@@ -12,6 +12,7 @@ export function useStoryCard(record: CardRecord, contentType?: string) {
   const { story } = record;
   const handleStoryAction = (openedStory: Story) => {
     openStory({ title: name, id, contentType }, openedStory, context);
+    // The press has not been reported as a click yet.
     return false;
   };
   const card = { story, handleStoryAction, id, name, postPosition };

@@ -21,7 +21,7 @@ const EDGE = 16;
 const GAP = 12;
 const CARD_HEIGHT = 157;
 
-/** A group of the dashboard: its progress, and its items side by side. */
+/** One of the dashboard's three groups of to-dos: the shopper's progress, and the items side by side. */
 export function DashboardSection({ contents, group, colorScheme, groupIndex, progress, ...handlers }: Props) {
   const { width } = useWindowDimensions();
   const { countWord = 'of', fonts } = contents;

@@ -18,7 +18,7 @@ type Props = ItemHandlers & {
 
 const KINDS_WITH_COUNT = ['visit', 'purchase', 'event'];
 
-/** The card of a dashboard item: its title, state, and buttons. */
+/** The card of a to-do on the shopper's dashboard: its title, status and buttons. */
 export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;

@@ -9,7 +9,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A text button of `DashboardOrv`. */
+/** A text button of the dashboard. */
 export const TextButton = ({ label, labelStyle, onPress, style }: Props) => (
   <Pressable accessibilityRole="button" activeOpacity={0.8} hitSlop={8} onPress={onPress} style={style}>
     <Text style={[styles.label, labelStyle]}>{label}</Text>

@@ -34,7 +34,7 @@ const labelFields = {
   doneLabel: readText,
 } satisfies Record<keyof ItemLabels, unknown>;
 
-/** An item of the dashboard. It is done once the shopper's data contains the value described by `match`. */
+/** A to-do on the dashboard. It is done once the shopper's data contains the value described by `match`. */
 const item = fieldsOf({
   ...labelFields,
   /** The key that stores the shopper's choice for the item. */
@@ -49,8 +49,8 @@ const item = fieldsOf({
   canBeDoneElsewhere: readBoolean,
   hidesDetails: readBoolean,
   /**
-   * A completed "visit", "purchase", or "event" shows how many there are. With `hidesDetails`, only a completed "event"
-   * has a link.
+   * A completed "visit", "purchase", or "event" shows how many entries of the shopper's data match it. With
+   * `hidesDetails`, only a completed "event" has a link.
    */
   kind: readText,
   link: readText,

@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { TextBlock } from './TextBlock';
 
-/** A text with a button below it and an optional line above it. */
+/** A text with a button below it and an optional short text above it. */
 export const TextBannerBlock = defineBlock(
   {
     contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),

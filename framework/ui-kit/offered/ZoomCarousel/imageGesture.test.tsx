@@ -73,7 +73,7 @@ test('a pinch shrinks an image below its full size only until the fingers are li
   expect(callbacks.onItemMoveOutX).not.toHaveBeenCalled();
 });
 
-test('a pinch that restores an enlarged image is reported as a small one', () => {
+test('a pinch is measured from the image’s original size, even if it was already enlarged', () => {
   const { getTransform, touch, callbacks } = setUp();
   touch({ a: -50, b: 50 }, { a: -150, b: 150 }, {});
   touch({ a: -150, b: 150 }, { a: -45, b: 45 }, {});

@@ -19,7 +19,7 @@ function handleNewCustomer(customer: VoskCustomer): void {
 
 /**
  * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
- * `read` replaces the function that loads it.
+ * `request` replaces the function that loads it.
  */
 export const voskCustomerQuery = defineQuery((request: typeof requestCustomer = requestCustomer) => ({
   key: ['vosk', 'customer'],
@@ -29,7 +29,7 @@ export const voskCustomerQuery = defineQuery((request: typeof requestCustomer = 
     if (customer.id !== voskCustomerQuery().read()?.id) handleNewCustomer(customer);
     return customer;
   },
-  // The member's code needs it, even without reception.
+  // The member's QR code is created from it, also while the phone is offline.
   gcTime: Number.POSITIVE_INFINITY,
   retry: 3,
 }));

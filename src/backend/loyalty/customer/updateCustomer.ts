@@ -27,7 +27,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
       updateCachedCustomer(updated, hasChanged).catch(logError);
-      // If the response lacks the record, `undefined` makes `read` check the outcome, where that is possible.
+      // If the response lacks the record, `undefined` makes `sendVoskMutation` call `readOutcome`.
       return isSavedIn ? (updated ?? undefined) : updated;
     },
     async readOutcome() {

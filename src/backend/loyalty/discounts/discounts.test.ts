@@ -47,7 +47,7 @@ test.each<[string, ReturnType<typeof product>, string | undefined]>([
   ],
   ['a discount of at most the whole price', product([percent('gold', 120)]), '0'],
   ['no surcharge for a negative discount', product([percent('gold', -10)]), undefined],
-  ['no discount on reduced products', product(list, { originalPrice: usd('120') }), undefined],
+  ['no discount on products that are on sale', product(list, { originalPrice: usd('120') }), undefined],
   ['a discount despite an original price of 0', product(list, { originalPrice: usd('0') }), '80'],
   ['no discount from a list with a malformed entry', product([...list, { handle: 'gold' }]), undefined],
   ['no discount without a price', product(list, { price: undefined }), undefined],

@@ -5,7 +5,7 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { type OfferConnection, withoutExpired } from '../withoutExpired';
-import { initialAccessOffersQuery } from './startUp';
+import { initialAccessOffersQuery } from './loyaltyTab';
 
 /* The member's offers that give access to a collection: open, expired or redeemed ones. */
 
@@ -31,8 +31,8 @@ async function requireOffers<L extends OfferConnection>(
   return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
 }
 
-/** Refetches the loyalty tab's start-up query after the first page, since it contains these offers, too. */
-async function refetchStartUpAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
+/** Refetches the loyalty tab's offers after the first page of a list, since they are in both. */
+async function refetchInitialOffersAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
   if (!cursor) void initialAccessOffersQuery().invalidate();
   return offers;
@@ -43,7 +43,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return refetchStartUpAfter(requireOffers(group, page), cursor);
+    return refetchInitialOffersAfter(requireOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -54,7 +54,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
-    return refetchStartUpAfter(requireOffers(group, page), cursor);
+    return refetchInitialOffersAfter(requireOffers(group, page), cursor);
   },
   getNext: getNextCursor,
   pageSize,

@@ -13,7 +13,7 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
-import type { InitialLoyalty2Query } from '../source/startUp.generated';
+import type { InitialLoyalty2Query } from '../source/tabStart.generated';
 
 /** Short, since distances change while members walk. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;

@@ -28,7 +28,7 @@ let customerChanges: typeof import('./customerChanges');
 let moments: typeof import('./moments');
 let offers: typeof import('./offers');
 let orders: typeof import('./orders');
-let startUp: typeof import('./startUp');
+let loyaltyTab: typeof import('./loyaltyTab');
 
 /** A fake of the device's location service. */
 const position = { latitude: 40.7, longitude: -74 };
@@ -47,7 +47,7 @@ beforeAll(async () => {
   moments = await import('./moments');
   offers = await import('./offers');
   orders = await import('./orders');
-  startUp = await import('./startUp');
+  loyaltyTab = await import('./loyaltyTab');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
@@ -127,8 +127,9 @@ test.each([
   ['cleanOut', Redeemed, { sortKey: 'MANUAL', status: 'CLAIMED' }],
 ] as const)('the query for %s offers in the group %s', async (kind, group, filter) => {
   const query = access[`${kind}Query`]({ group });
-  await startUp.initialAccessOffersQuery().fetch();
-  const isStale = () => queryClient.getQueryState(startUp.initialAccessOffersQuery().queryKey)?.isInvalidated;
+  await loyaltyTab.initialAccessOffersQuery().fetch();
+  const isStale = () =>
+    queryClient.getQueryState(loyaltyTab.initialAccessOffersQuery().queryKey)?.isInvalidated;
   const list = await query.fetch();
   expect(await getOfferVariables()).toEqual({ first: 10, ...filter });
   const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
@@ -137,9 +138,9 @@ test.each([
   expect(isStale()).toBe(kind !== 'cleanOut');
 });
 
-test('the second start-up query also seeds those for cards and features, and starts geofencing near a store', async () => {
+test("the loyalty tab's query also seeds those for cards and features, and starts geofencing near a store", async () => {
   recordedCalls.length = 0;
-  const response = await startUp.loyaltyTabQuery().fetch();
+  const response = await loyaltyTab.loyaltyTabQuery().fetch();
   expect(response?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
   const cards = offers.loyaltyCardsQuery().read();
   expect(cards?.pages[0]?.edges?.[0]?.node?.offer).toMatchObject({ hexColor: expect.any(String) });
@@ -155,7 +156,7 @@ test('the second start-up query also seeds those for cards and features, and sta
 test('the loyalty tab loads even if the analytics service fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(service, 'setUserProperties').mockRejectedValueOnce(new Error('Analytics is down.'));
-  expect(await startUp.loyaltyTabQuery().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
+  expect(await loyaltyTab.loyaltyTabQuery().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
 });
 
 test('a member checks in at a moment once, even if the response is lost', async () => {

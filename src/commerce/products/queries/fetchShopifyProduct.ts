@@ -10,8 +10,8 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
 import { updateColorAvailability } from './availability';
 import { findCachedProduct, getProductFingerprint, markSoldOut } from './cachedProducts';
+import { loadProduct } from './loadWithRedirects';
 import { cacheProduct, getProductKey } from './productCache';
-import { loadProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */

@@ -4,7 +4,7 @@ import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { prefetchColorAvailability } from './availability';
-import { loadCollectionPage } from './renamedProducts';
+import { loadCollectionPage } from './loadWithRedirects';
 import { retryOptions } from './retryOptions';
 
 type Options = {

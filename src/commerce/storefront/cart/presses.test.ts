@@ -30,6 +30,7 @@ function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve'
     outcomes[index] = outcome;
   };
   const added = {
+    // Any object would do: presses with the same one may share a request.
     batch: outcomes,
     failures: 0,
     message: 'Refused',

@@ -157,7 +157,7 @@ export function resumeTimedOutPress(press: Press): void {
   presses.set(press.key, press);
 }
 
-/** Called when the shopper sees the bag's own screen. */
+/** Called when the shopper sees the bag's own screen: the same press again is then a new one, not a retry. */
 export function markBagSeen(cart?: BagRecord): void {
   for (const press of getLastPresses().values())
     if (press.planned && getLineQuantity(cart, press) >= press.planned.target) press.hasNoResponse = false;

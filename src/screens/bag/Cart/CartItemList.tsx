@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
 type Props = {
   cart: CorlaCart;
   showBack: boolean;
-  /** Where the Tab key and screen readers reach the footer. */
+  /** Where the Tab key and screen readers reach the checkout button, which is fixed below the list. */
   afterLines: ReactElement;
 };
 

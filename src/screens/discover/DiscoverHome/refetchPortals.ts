@@ -4,11 +4,11 @@ import { queryClient } from '@/core/query/queryClient';
 const hasFailed = ({ state }: Query): boolean => state.status === 'error';
 
 /**
- * Refetches the data of the app's own widgets in the feed, if it is missing or stale. Old data stays visible until the
+ * Refetches the data of the app's portals in the feed, if it is missing or stale. Old data stays visible until the
  * response arrives.
  */
 export async function refetchPortals(): Promise<void> {
-  // An unmounted widget fetches its data again only if the failed query is removed.
+  // An unmounted portal fetches its data again only if the failed query is removed.
   queryClient.removeQueries({
     predicate: (query) => hasFailed(query) && query.state.data === undefined,
     type: 'inactive',

@@ -40,7 +40,7 @@ registerZoomView(
   })),
 );
 
-/** Reloads every visible feed. */
+/** Reloads every visible feed. The setter only adds attributes, so an empty object changes none. */
 export function refreshDiscover(): void {
   TarvikService.userAttributes = {};
 }

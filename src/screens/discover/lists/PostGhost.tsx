@@ -7,7 +7,7 @@ type Props = {
   count?: number;
 };
 
-/** The skeleton of a widget, with title and content, while it loads. */
+/** The skeleton of a post, with title and content, while its page loads. */
 export function PostGhost({ count = 1, height }: Props) {
   const width = useWindowDimensions().width - 2 * MARGIN;
   const bars = Array.from({ length: count }, (_, index) => index * height).flatMap((top) => [

@@ -22,8 +22,8 @@ const HiddenPostsContext = createContext<HiddenPostsState>({
 });
 
 /**
- * Tracks which posts of a feed are hidden. A widget that was never seen may become as high as the screen, or stay
- * empty. The posts below it are loaded, but stay hidden until their position is final.
+ * Tracks which posts of a feed are hidden. A post with a published page may become as high as the screen, or stay
+ * empty. If it was never seen, the posts below it are loaded, but stay hidden until their position is final.
  */
 export function HiddenPostsProvider({ children }: PropsWithChildren) {
   const [loadingIndexes, setLoadingIndexes] = useState<readonly number[]>([]);
@@ -49,7 +49,7 @@ type Props = PropsWithChildren<{
 
 /**
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
- * completely. A widget that was never seen shows a skeleton until it has loaded, and so do the posts below it.
+ * completely. Otherwise, a post with a published page shows a skeleton until it has loaded, as do the posts below it.
  */
 export function StablePost({ children, id, containsPage, onInteraction, index }: Props) {
   const list = useFlashListContext();
@@ -102,13 +102,13 @@ export function StablePost({ children, id, containsPage, onInteraction, index }:
 
 /** After this time, no height is reserved for content that is still missing. */
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
-/** The height of the skeleton of a widget that was never seen. */
+/** The height of the skeleton of a post that was never seen. */
 const SKELETON_HEIGHT = 420;
-/** The first such widget also renders skeletons for the posts below it, which wait for it. */
+/** The first such post also renders skeletons for the posts below it, which wait for it. */
 const SKELETON_COUNT = 10;
 
 const styles = StyleSheet.create({
-  // Absolute, so that the widget has its own height instead of the skeleton's.
+  // Absolute, so that the content has its own height instead of the skeleton's.
   detached: { left: 0, position: 'absolute', right: 0, top: 0 },
   hidden: { opacity: 0 },
   skeleton: { height: SKELETON_HEIGHT },

@@ -8,12 +8,15 @@ import { isSizeOption } from '@/commerce/products/options';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { removeHiddenPrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
-import { findNewHandle } from '@/commerce/products/queries/renamedProducts';
+import { findNewHandle } from '@/commerce/products/queries/loadWithRedirects';
 import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { SIZE_ALIAS } from './pageProducts';
 
-/* Products for the first-version components of published pages, which use legacy records. */
+/*
+ * Products for the first version of published pages' components, such as `ProductZone` (not `ProductZoneV2`). They use
+ * legacy records.
+ */
 
 export const { fetchCategory } = legacyShop;
 

@@ -1,7 +1,7 @@
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { loadCollectionPage } from '@/commerce/products/queries/renamedProducts';
+import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 

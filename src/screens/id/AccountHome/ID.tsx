@@ -16,7 +16,7 @@ import { IDComponent, type LinkParams } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
-/** Introduces the loyalty program, once, to members who have taken the quiz. */
+/** Introduces the loyalty program on the member's first visit after the style quiz. */
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
@@ -35,7 +35,7 @@ function useIntroduction(): void {
   }, [isFocused, hasName]);
 }
 
-/** The root of the Loyalty tab: the member's home, or a sign-in prompt for guests. */
+/** The root of the ID tab: the member's home, or a sign-in prompt for guests. */
 export default function ID({ params }: { params: LinkParams }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenFocused();

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
-import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';

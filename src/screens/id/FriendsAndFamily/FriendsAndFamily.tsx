@@ -15,7 +15,12 @@ export default function FriendsAndFamily() {
   const feature = useBuddyFeature();
   const buddies = useDefinedQuery(buddiesQuery());
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.linkAccount)} wrapInSafeArea>
+    <ScreenWrapper
+      scroll={false}
+      // Sentry has the same label for this screen and `LinkAccounts`.
+      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
+      wrapInSafeArea
+    >
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
         <QueryContent query={{ ...features, data: features.data?.specialFeatures }}>

@@ -31,6 +31,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
         </Pressable>
         <HeartButton
           heartButtonStyle={[styles.heartButton, { left: width - HEART_SIZE - 10 }]}
+          // On some products, an Easter egg of another size replaces the heart.
           heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
           product={product}
         />

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';

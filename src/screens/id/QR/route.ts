@@ -5,6 +5,9 @@ import { withTitleOnly } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./QR'),
-  params: g.object({ scan: g.any() }),
+  params: g.object({
+    /** Whether to open the scanner instead of the member's own code. */
+    scan: g.any(),
+  }),
   options: withTitleOnly(() => keys.id.user.yourQrCode),
 });

@@ -76,7 +76,7 @@ export function SignInPanel(props: Props) {
   );
 }
 
-/** The sign-in prompt of the Loyalty tab. */
+/** The sign-in prompt of the ID tab. */
 export const SignInOrJoin = () => <SignInPanel subtitle={i18n.string(signInSection.signInSubtitle)} />;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({

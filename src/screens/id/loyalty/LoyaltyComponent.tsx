@@ -1,8 +1,8 @@
 import { type ComponentProps, type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
-import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
-import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
 import { Loading } from '@/components/ui/Loading/Loading';

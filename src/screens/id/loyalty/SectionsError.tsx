@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
-import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';

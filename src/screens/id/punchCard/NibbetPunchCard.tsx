@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';

@@ -2,6 +2,7 @@ import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
+/** "placeholder-display" is any badge with the editors' own text. */
 export type ProductBadgeKind =
   | 'pre-order'
   | 'placeholder'

@@ -15,7 +15,7 @@ test("a members' collection shows the rules of its offer, and a menu of related 
   await screen.findByRole('menu', { name: 'Men' });
 });
 
-test("the title of a members' collection without products opens its image menu", async () => {
+test("the title of a members' collection without products opens the carousel of related collections", async () => {
   await openScreen('/id/pindex/postcards?relatedCollectionsHandle=related-sale');
   await screen.findByText('No Products Found');
   fireEvent.press(await screen.findByRole('menu', { name: 'Postcards' }));

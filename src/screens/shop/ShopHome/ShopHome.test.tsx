@@ -32,7 +32,7 @@ test('a guest navigates from a department to a list of products', async () => {
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 
-test('the shop opens with the tab of the member’s clothing line', async () => {
+test('the shop opens with the department that the member prefers', async () => {
   await openScreen('/shop', 'theo');
   await fetchVoskCustomer();
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());

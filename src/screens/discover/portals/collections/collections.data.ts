@@ -69,6 +69,7 @@ export const carouselPortalsData: Readonly<Record<string, CollectionRow>> = Obje
   liked('womens-accessories-headwear', strings.headwear),
   liked('mens-apparel-outerwear', strings.outerwear),
   liked('womens-apparel-outerwear', strings.outerwear),
+  // "byl" means "because you like".
   liked('mens-footwear-byl', strings.footwear, 'mens-footwear'),
   liked('womens-footwear-byl', strings.footwear, 'womens-footwear'),
   liked('mens-apparel-tees', strings.tees),

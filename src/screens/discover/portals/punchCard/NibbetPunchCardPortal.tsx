@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { loyaltyTabQuery } from '@/backend/loyalty/queries/startUp';
+import { loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 

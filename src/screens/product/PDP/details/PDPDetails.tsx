@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import { loadCollectionPage } from '@/commerce/products/queries/renamedProducts';
+import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';

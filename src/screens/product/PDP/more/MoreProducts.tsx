@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RECOMMENDATIONS_COLLECTION } from '@/commerce/products/queries/useProductIndexQuery';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -38,7 +39,7 @@ export function MoreProducts({ product, vendor }: Props) {
         <>
           <RecommendedProductCarousel
             data={deferredRecommendations}
-            handleOnPress={() => push('/shop/pindex/cart')}
+            handleOnPress={() => push(`/shop/pindex/${RECOMMENDATIONS_COLLECTION}`)}
             showToCategoryButton
             title={i18n.string(keys.pdp.recommendedForYou)}
             titleButton={i18n.string(keys.id.favorites.titleButton)}

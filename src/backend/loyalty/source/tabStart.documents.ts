@@ -9,7 +9,7 @@ import {
 } from '@/records/loyalty/customer';
 import { achievementProgressFragment, distanceFragment } from '@/records/loyalty/moments';
 import { customerOfferFragment } from '@/records/loyalty/offers';
-import type { Documents } from './startUp.generated';
+import type { Documents } from './tabStart.generated';
 
 /* The queries for the first screen of a tab, each with parts of several lists. */
 

@@ -1,6 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
-import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from './startUp.documents';
+import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from './tabStart.documents';
 
 const variables = { updateLocation: true };
 
@@ -8,8 +8,8 @@ const variables = { updateLocation: true };
  * Requests for the first screen of a tab. Each part has the same form as the response for its list alone, so that
  * callers can seed that list's query with it.
  */
-export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
-  class StartUp extends Parent {
+export const TabStartMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
+  class TabStart extends Parent {
     async getInitialDiscover() {
       const data = await this.authGraphQLMultiRequest(initialDiscoverQuery, variables);
       return { data, query: initialDiscoverQuery };

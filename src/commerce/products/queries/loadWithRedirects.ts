@@ -8,7 +8,7 @@ import { logError } from '@/core/logging/console';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-/* Finds products and collections whose handle has changed, since lists and links still have the previous one. */
+/* Loads products and collections, even if lists and links still have a previous handle. */
 
 /** Returns the handle to which the shop's web site redirects from a previous one. */
 export async function findNewHandle(
