@@ -58,7 +58,7 @@ test('a real deployment takes every setting from the environment', () => {
   expect(getSettingNames().filter((setting) => !built.includes(values[setting] ?? 'missing'))).toEqual([]);
 });
 
-test('a release has no local URL, and no key that would pass the attestation', () => {
+test('a release contains no local URL and no debug token', () => {
   const values = { ...localSettings(1), APP_CHECK_DEBUG_TOKEN: 'debug-token' };
   const published = Object.entries(values).map(([name, value]) => [
     name,

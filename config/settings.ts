@@ -108,6 +108,7 @@ const table = {
   ...perSuffix('RULES_STORY_JP', POINTS_TIERS, uuid),
   ...perSuffix('RULES_STORY_FRIENDS_AND_FAMILY', POINTS_TIERS, uuid),
   ...perSuffix('RULES_STORY_FRIENDS_OF_THE_BRAND', POINTS_TIERS, uuid),
+  // The stories for shoppers who have no favorites: menswear, womenswear, or no preference.
   ...perSuffix('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
   SEARCHANISE_URL: url,

@@ -14,7 +14,7 @@ import {
 
 /*
  * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one suite, and `npm
- * test -- browser walk` only its files with "walk" in their path.
+ * test -- browser search` only its files with "search" in their path.
  */
 
 ensureDependencies();

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { createInterface } from 'node:readline';
 import { root } from './setup.mjs';
 
-// The services of the tests use the port itself.
+// The tests' services already use this port.
 const port = Number(process.env.CORLA_SERVICES_PORT);
 const ports = { CORLA_SERVICES_PORT: String(port + 10_000), CORLA_APP_PORT: String(port + 20_000) };
 

@@ -47,7 +47,7 @@ test("each module's code begins where the source map expects it", () => {
 });
 
 test.each([
-  ['a page', 'web', false],
+  ['a bundle for the browser', 'web', false],
   ['a lazy chunk', 'android', true],
 ])('%s defines all its modules', (_name, platform, modulesOnly) => {
   expect(write(platform, modulesOnly)).toBe([runtime, ...names.map(define)].join('\n'));

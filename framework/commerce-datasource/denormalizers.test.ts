@@ -26,7 +26,7 @@ test.each([
   ['a', 'PRICE  DESC', 'PRICE', false],
   ['a', 'BEST_SELLING', 'BEST_SELLING', false],
   ['a', 'price desc', undefined, undefined],
-  // The sort key for the date differs for the whole store.
+  // The list of all products has another sort key for the date.
   [undefined, 'CREATED DESC', 'CREATED_AT', true],
 ])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
   const variables = denormalizers.fetchProductIndex({ handle, sortBy }, empty, empty);

@@ -64,7 +64,7 @@ describe('a product', () => {
   });
 });
 
-test('products are returned in the order of the ids, and ids of other records are left out', async () => {
+test('products are returned in the order of the ids, without other records; handles are not supported', async () => {
   const { products } = await shop.fetchProductIndex({ id: 'mens-footwear', pageData: { limit: 2 } });
   const [first = '', second = ''] = products.map(({ id }) => id);
   const collection = (await shop.fetchCategory({ id: 'mens-footwear' })).id;

@@ -7,6 +7,7 @@ export type EngagementBlock = ContentRecord & {
   readonly private_blocks?: readonly EngagementBlock[];
   readonly id?: string;
   readonly key?: string;
+  /** The component's id in analytics events. */
   readonly cid?: string;
   readonly name?: string;
 };

@@ -4,7 +4,7 @@ import { sendWithRetry } from './sendWithRetry';
 
 let readiness: Promise<unknown> = Promise.resolve();
 
-/** Delays all requests until this promise has settled, for example because they need the app's name. */
+/** Delays all requests until this promise has settled, for example because they need the user agent. */
 export function holdRequests(until: Promise<unknown>): void {
   readiness = until;
 }

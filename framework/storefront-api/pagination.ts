@@ -1,7 +1,7 @@
 /** The default number of products or collections per page. */
 export const DEFAULT_LIMIT = 20;
 
-/** Cursors come from the previous page. */
+/** Both cursors come from a page that is already loaded. */
 type Page = { limit?: number; nextCursor?: string; prevCursor?: string };
 
 /** Returns the pagination variables of a query. With both cursors, the query pages forward. */

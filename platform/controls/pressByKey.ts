@@ -1,6 +1,6 @@
 /*
- * Makes Enter press links, and Space press options, as on any web page. react-native-web handles Enter on options, and
- * both keys on buttons.
+ * Makes Enter press links, and Space press checkboxes, tabs and similar controls, as on any web page. react-native-web
+ * handles Enter on these controls, and both keys on buttons.
  */
 
 const keys = new Map([

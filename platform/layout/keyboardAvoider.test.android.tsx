@@ -20,7 +20,7 @@ test('the app stays above the keyboard, even when the keyboard grows, and then f
   expect(getPadding()).toBe(300);
   act(() => moveKeyboard(450));
   expect(getPadding()).toBe(350);
-  // Android excludes the system bars from this number.
+  // For a closed keyboard, Android reports the top of the navigation bar.
   act(() => moveKeyboard(740));
   emit('keyboardDidHide', 740);
   expect(getPadding()).toBe(0);

@@ -46,7 +46,7 @@ test('sends the headers with the first request only, and sets the user agent', (
   });
 });
 
-test('grants a page all permissions that are not disabled', () => {
+test('enables all browser features that the caller has not disabled', () => {
   render(<WebView url={pageUrl} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
   expect(getView()).toMatchObject({
     allowsFullscreenVideo: false,

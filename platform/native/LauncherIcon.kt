@@ -24,8 +24,8 @@ class LauncherIcon : Module() {
         ?: throw CodedException("The app has no icon named \"$name\".")
       // The new entry is enabled first: without any, the app would disappear from the home screen.
       setEnabled(selected, true)
-      // Android closes an app with the launcher entry that opened it. Started by its own name, the activity belongs to
-      // no entry.
+      // Android closes an app when the launcher entry that opened it is disabled. Started again by its own class, the
+      // activity belongs to no entry.
       appContext.currentActivity?.let { it.startActivity(Intent(it, it.javaClass)) }
       entries.filter { it != selected && isEnabled(it) }.forEach { setEnabled(it, false) }
     }

@@ -16,7 +16,7 @@ class WebViewAgent : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("getUserAgent") Coroutine { ->
       val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
-      // On its own thread, since the one that all modules share reads the customer's secrets.
+      // Not on the thread that all modules share, where it would delay reading the customer's secrets.
       return@Coroutine withContext(Dispatchers.IO) { readUserAgent(context) }
     }
   }

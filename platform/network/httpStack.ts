@@ -1,6 +1,6 @@
 import { recordCall } from '@platform/vendors/recordedCalls';
 
-/** The native module "CorlaOkHttp", which sets the user agent of all requests. */
+/** Sets the user agent of all requests. */
 export function setUserAgent(userAgent: string): void {
   // A web page can't change its browser's user agent, so this only records the call.
   recordCall('httpStack', 'setUserAgent', userAgent);

@@ -1,6 +1,6 @@
 import deployment from '@deployment';
 
-/** Returns the URL under which a browser reaches a public one. Local services replace some of these. */
+/** Returns the local URL that replaces a public one in the browser, or the same URL if none does. */
 export function toLocalServiceUrl(url: string): string {
   const [origin = ''] = /^https:\/\/[^/?#]+/.exec(url) ?? [];
   const local = deployment.browser.localUrls[origin];

@@ -29,7 +29,7 @@ export async function presentCheckout(url: string): Promise<void> {
   });
 }
 
-/** Closes the checkout for the shopper. This emits no event. */
+/** Closes the checkout on the app's initiative. This emits no event. */
 export async function dismissCheckout(): Promise<void> {
   recordCall('checkoutSheet', 'dismissCheckout');
   markCheckoutClosed();

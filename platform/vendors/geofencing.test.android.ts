@@ -24,7 +24,7 @@ test('a zone has the same id when it is entered and left', async () => {
   const events: unknown[] = [];
   onZone('enterZone', (event) => events.push(event));
   onZone('exitZone', (event) => events.push(event));
-  // Reported at once, like the events from before the app's start.
+  // Without waiting after `onZone`: events from while the app was closed are reported as soon as it starts.
   const soho = { id: 'soho', name: 'Soho', customData: { store: 'soho' } };
   enterZone(soho);
   exitZone(soho);

@@ -21,7 +21,7 @@ function grid(
   }).join('');
 }
 
-/** The shapes of the wordmark, scattered as on lining paper. */
+/** The shapes of the wordmark, repeated in different colors and directions. */
 const lining: SvgImage = {
   width: 390,
   height: 390,

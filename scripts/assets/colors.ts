@@ -1,4 +1,4 @@
-/** The retailer's colors, for all drawings. */
+/** The retailer's colors, for all generated images. */
 export const colors = {
   ink: '#141414',
   graphite: '#333132',

@@ -18,6 +18,7 @@ const tasks: Record<string, () => unknown> = {
   flags: drawFlags,
   pictures: drawPictures,
   lining: drawBackgroundPattern,
+  // The images for the benefits of membership, not for the places where members check in.
   moments: drawBenefits,
   launcher: drawLauncher,
   appIcons: drawAppIcons,

@@ -6,8 +6,8 @@ const COUNT = 300;
 const readField = (name: string) => `$(Form).values.${name} | onError :"nothing yet"`;
 
 /**
- * The layout of the measured page, in the app-builder's format: labels that each read a field, and a button that
- * changes one field.
+ * The layout of the measured page, in the app-builder's format: labels that each read a field and count their renders,
+ * and a button that changes one field.
  */
 export const layout = JSON.stringify(
   publish(

@@ -23,6 +23,7 @@ function listProducts(count) {
 // Runs in the page.
 const showsFavorites = async () => {
   const hearts = [...document.querySelectorAll('[aria-label="Favorite Button"]')];
+  // The hearts on the cards of the favorites. Those in the bag's carousel are smaller.
   const cards = hearts.filter(
     (heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35,
   );

@@ -8,13 +8,13 @@ type TypedDocuments = {
   documents: readonly DefinitionNode[];
   /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
-  /** The set of operations whose fragments the documents use. */
+  /** The shop client whose fragments the documents use. */
   operationSet?: ShopClientOperations;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
-/** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
+/** Reads the definitions of a file. The shop client's fragments lose their prefix, as in their types. */
 export function readDefinitions(texts: readonly string[], prefix?: string): DefinitionNode[] {
   const isClientFragment = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);

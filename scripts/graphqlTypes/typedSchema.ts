@@ -13,7 +13,7 @@ import { legacyCheckoutSchema } from './legacyCheckout';
 const ENUMS_TO_KEEP = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 /**
- * Simplifies the storefront's schema before types are generated from it: with the previous checkout, with strings for
+ * Simplifies the storefront's schema before types are generated from it: with the legacy checkout, with strings for
  * most enums, and with only the given types behind "node". Otherwise every response would list half of the schema.
  */
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {

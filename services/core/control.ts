@@ -3,8 +3,8 @@ import { type ServiceRequest, sendJson, sendStatus } from './service';
 import { getSession, resetSession } from './testSessions';
 
 /**
- * Lets tests control the services, under "/control/<session>/…":
- * POST interceptions, PUT values/<name>, GET received, DELETE to reset the session.
+ * Lets tests control the services, under "/control/<session>/…": POST interceptions, PUT values/<name> (read by a
+ * service, or awaited by an interception), GET received (the requests), DELETE to reset the session.
  */
 export function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse): void {
   const [, , id = '', resource, name = ''] = url.pathname.split('/').map(decodeURIComponent);

@@ -19,7 +19,7 @@ export type Interception = {
   times?: number;
   /** Delays the request before the service handles it. */
   delayMs?: number;
-  /** Delays the request until the session has a value of this name. */
+  /** Delays the request until the test has set a value of this name. */
   until?: string;
   /** Delays the response after the service has handled the request, so that it may be outdated. */
   responseDelayMs?: number;

@@ -41,7 +41,10 @@ export function toResponse(
 const isVisibleTo = ({ only = {}, unless }: Post, shopper: Attributes) =>
   meetsConditions(shopper, only) && !(unless && meetsConditions(shopper, unless));
 
-/** Returns the posts of one type that the shopper may see and that have one of the tags, with their subjects. */
+/**
+ * Returns the posts of one type that the shopper may see and that have one of the tags, with their subjects: the tags
+ * that shoppers see.
+ */
 export function chooseContent(
   messageType: number,
   tags: readonly string[],

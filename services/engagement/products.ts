@@ -4,7 +4,7 @@ import type { Language } from '@services/seed/localizedText';
 import { convertPrice, getCurrency } from '@services/seed/prices';
 import { findProduct as findSeedProduct } from '@services/seed/products';
 
-/** A placeholder in posts for the URL of the product service for the shopper's country and language. */
+/** Stands for the product service's URL in posts. The real one depends on the shopper's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
 
 /** Returns a product's record for posts: its name, its price in the country's currency, and its images. */

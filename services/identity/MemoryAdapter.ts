@@ -43,7 +43,7 @@ export class MemoryAdapter implements Adapter {
   }
 
   async revokeByGrantId(grantId: string): Promise<void> {
-    // Keeps the entries of other models, since an open login page belongs to the next customer.
+    // Keeps the entries of other models: an `Interaction` is an open login page, which belongs to the next customer.
     for (const [key, { payload }] of entries) {
       if (key.startsWith(`${this.model}/`) && payload.grantId === grantId) entries.delete(key);
     }

@@ -132,7 +132,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
   });
 });
 
-test('a code is refused without its verifier', async () => {
+test('a code is refused with another verifier', async () => {
   const { callbackUrl } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
   const response = await requestTokens({
     grant_type: 'authorization_code',

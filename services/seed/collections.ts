@@ -37,8 +37,8 @@ const sortedProducts = allProducts
   .map(({ product }) => product);
 
 /**
- * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
- * drawings or for certain members appear only if the collection names their tag.
+ * Returns whether a product may be in a collection. Outfits (type "Look") appear only if the collection names types.
+ * Products for drawings or for certain members appear only if the collection names their tag.
  */
 const isEligible = (product: Product, conditions: CollectionConditions) =>
   (getType(product) !== 'Look' || conditions.types !== undefined) &&

@@ -153,6 +153,7 @@ const content: Metaobject[] = [
     ];
   }),
   ...collections
+    // Brands' collections, which are numbered from 1001, have no such record.
     .filter(({ number, products }) => number < 1000 && products.length)
     .map(
       (collection): Metaobject => ({

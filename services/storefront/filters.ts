@@ -38,7 +38,7 @@ function toFilterData({ store, currency }: Market, product: Product): FilterData
   };
 }
 
-/** Filters of one kind are alternatives, and those of different kinds are combined: either brand, in one size. */
+/** A product must match one filter of each kind: one of the selected brands, and one of the selected sizes. */
 const getKind = (filter: ProductFilter) =>
   Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 

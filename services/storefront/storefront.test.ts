@@ -55,7 +55,7 @@ test.each([
   ['shop-jp', 'JP', 'JA', 'JPY', 'メンズ フットウェア'],
   ['shop-jp', 'US', 'EN', 'JPY', 'Mens Footwear'],
 ])(
-  '%s responds to a shopper in %s who reads %s in %s',
+  '%s responds to a shopper in %s who reads %s, with prices in %s',
   async (host, country, language, currencyCode, title) => {
     const { data } = await sendQuery(
       `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {

@@ -32,7 +32,7 @@ const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Trackin
   ],
 };
 
-/** Returns a parcel's events so far, the latest first. There is one event a day from the order on. */
+/** Returns a parcel's events, the latest first: one a day from the order on, but all before today. */
 export const getTrackingEvents = ({ ageInDays, shipping = 'CONFIRMED' }: Order) =>
   journeys[shipping]
     .map(([details, locationDisplay, hour], day) => ({

@@ -48,7 +48,7 @@ export const createQueries = (scope: RequestContext) => ({
         (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
         (!status || status === getStatus(scope, row)),
     );
-    // The data is in the shop's own order; without a sort key, the oldest offers come first.
+    // The rows are already sorted as for "MANUAL"; without a sort key, the oldest offers come first.
     if (!sortKey) offers.sort((a, b) => a.created - b.created);
     return toConnection(offers, getRecordId, (row) => offerNode(scope, row), page);
   },

@@ -28,6 +28,7 @@ export const localMoney = ({ shop: { currency } }: RequestContext, amount: Amoun
   currencyCode: currency,
 });
 
+/** Converts dollars into the shop's currency. */
 export const money = (scope: RequestContext, dollars: number) =>
   localMoney(scope, dollars && convertPrice(scope.shop.currency, dollars));
 

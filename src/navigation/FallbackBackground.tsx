@@ -6,7 +6,7 @@ import { ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
 import { getFeedIndex } from './feedIndex';
 import { ROUTES } from './routes';
 
-/** The background of a screen's fallback, dark or light like the screen, so that the tab bar stays readable. */
+/** The background of a loading or failed screen, dark or light like it, so that the tab bar stays readable. */
 export function FallbackBackground({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
   const screenTheme = useContext(ScreenThemeContext);

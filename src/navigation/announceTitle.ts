@@ -14,7 +14,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export function announceTitle(): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
-    // While a navigator is removed, it still reports the resulting changes of its titles.
+    // A navigator still emits "options" events while it unmounts.
     if (!navigationRef.isReady()) return;
     const options = validate(navigationRef.getCurrentOptions(), hasTitle);
     const title = options?.headerTitle ?? options?.title;

@@ -4,7 +4,7 @@ import { LoadingFallback } from './LoadingFallback';
 
 export type LazyScreen<P extends object = object> = LazyComponent<P>;
 
-/** The fallback of a loading screen. It is lazy itself, since most screens never need it. */
+/** Keeps the module of `LoadingFallback` from loading until a screen needs it, which most never do. */
 const Fallback = () => <LoadingFallback />;
 
 /** Returns a screen whose code loads when it is first shown, or earlier by `prefetch`. */

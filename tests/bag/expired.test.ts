@@ -156,7 +156,7 @@ testCases([
     quantities: [1, 0],
   },
   {
-    name: 'a paid first item is not added again by an older request',
+    name: 'the paid first item of a bag is not added again when its hanging request arrives',
     initialTotes: 0,
     async play() {
       time.delayNext('cartApiObjectCreate', { requestSeconds: 20 });
@@ -197,7 +197,7 @@ testCases([
     quantities: [1, 0],
   },
   {
-    name: 'an item that was added during the removal of a late one is not added again after the payment',
+    name: 'items that were paid for are not added to the next bag, even if the first request for them hung',
     initialTotes: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { requestSeconds: 12 });

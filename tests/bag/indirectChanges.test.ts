@@ -5,9 +5,7 @@ import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
 
-/*
- * The app detects a change from another device indirectly, for example by a changed price. Both changes are kept.
- */
+/* The bag is refetched during or after a press, and has changed on another device. Both changes are kept. */
 
 const {
   addOnOtherDevice,

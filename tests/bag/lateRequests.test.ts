@@ -5,9 +5,7 @@ import { fetchCart, updateCartItemQty } from '@/customer/cart/cart';
 import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { store } from '@/state/store';
 
-/*
- * Requests that succeed after their press has timed out: the changes are displayed, and announced before the checkout.
- */
+/* Requests or responses that are late: each change is made only once, and none is lost. */
 
 const {
   addOnOtherDevice,

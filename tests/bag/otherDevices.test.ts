@@ -95,7 +95,7 @@ testCases([
     quantities: [0, 0],
   },
   {
-    name: 'a line removed on the checkout’s page is not restored by two pending "+"',
+    name: 'an item removed on the checkout’s page is not restored by two pending "+"',
     initialTotes: 1,
     async play() {
       for (const responseSeconds of [14, 14]) time.delayNext('cartApiLinesUpdate', { responseSeconds });

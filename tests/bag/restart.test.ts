@@ -11,7 +11,7 @@ import { store } from '@/state/store';
 
 const services = connectApp();
 
-test('a press during a restart of the app settles, and leaves no control busy', async () => {
+test('an addition to the bag during a restart of the app is tried only once, not in an endless loop', async () => {
   await runWithoutScreens();
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);

@@ -107,7 +107,7 @@ test('a product that sells out just before the checkout is not paid for, and the
   await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
 });
 
-test('one press on a line adds one item, even if the browser repeats a request after a broken connection', async () => {
+test('"Add to Bag" adds one item to a line, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE, MUG);
   await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', dropsResponse: true, times: 1 });
   await add(app, TOTE, 3);

@@ -50,7 +50,7 @@ async function openAsGuest(path = '/'): Promise<App> {
   return app;
 }
 
-test('an idle app renders nothing again, including hidden tabs', async () => {
+test('an idle app does not re-render, not even its hidden tabs', async () => {
   const app = await openAsGuest();
   const waitForRest = () =>
     app.page.waitForFunction(

@@ -37,7 +37,7 @@ test('an entry is completed at the checkout', async () => {
   await press(app, '9.5');
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await pay(app);
-  // By then the drawing itself shows the entry.
+  // The drawing loads first. Its new entry must not cause a second request for the list.
   await app.intercept({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
   const { length } = await app.getReceivedRequests();
   await press(app, 'Close');
@@ -66,7 +66,7 @@ test('a link closes the confirmation of an entry, and shows its own screen', asy
   await getButton(app, 'Entered').waitFor();
 });
 
-test('the confirmation stays until the shopper leaves it, even if the lists load late', async () => {
+test('the confirmation stays until the shopper leaves it, even if the drawing loads late', async () => {
   const app = await openDrawing(`/shop${DRAWING}`);
   await goToCheckout(app);
   await pay(app);
@@ -214,7 +214,7 @@ test('the stores are listed as soon as the app may use the location', async () =
   await page.getByRole('radio', { name: 'Harbor Street' }).waitFor();
 });
 
-test('the script for a checkout’s web page reports the order number as soon as it appears', async () => {
+test('the script for a checkout’s web page reports the confirmation as soon as the order number appears', async () => {
   const { page } = await createApp();
   await page.setContent('<div id="new_customer_notification_subscription"></div>');
   const reportedOrder = page.evaluate(

@@ -96,7 +96,7 @@ test('no data of a customer is left on a shared tablet after signing out', async
   await readReports(app);
   const device = await readDevice(app);
   expect(device.texts).not.toMatch(JUNE);
-  // The token that ends the session at the identity service, and the app's salt for drawing entries.
+  // The token that ends the session at the identity service, and the app's salt for the hashes of drawing entries.
   expect(device.secrets).toEqual([
     'Customer-Account-Service/customer-account-farewell:shop-us.localhost',
     'default/8',

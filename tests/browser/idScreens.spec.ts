@@ -39,7 +39,7 @@ test('a scanned code opens its collection, and is redeemed once', async () => {
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
 
-test('a code for an unknown kind of offer opens the offer, with a back button', async () => {
+test('a code for an unknown kind of offer opens the offer, which can be closed', async () => {
   const app = await scan('ALDER');
   const { page } = app;
   await page.getByRole('heading', { name: 'Carve Your Own' }).waitFor();

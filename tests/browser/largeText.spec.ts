@@ -37,7 +37,7 @@ function findOverlappingTexts(): string[] {
   );
 }
 
-test('on a narrow phone with larger text, the labels of the member’s home do not overlap', async () => {
+test('on a narrow phone with larger text, the labels on the ID tab do not overlap', async () => {
   const app = await createApp();
   await app.page.setViewportSize({ width: 320, height: 3000 });
   await app.open('/loyalty');

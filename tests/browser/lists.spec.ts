@@ -238,7 +238,7 @@ test('a list that another tab hides while it scrolls is not rendered at its top'
   await scroll(app, 5 * SCREEN_HEIGHT);
   await page.getByText('Post 0').waitFor({ state: 'detached' });
   await waitForScrollEnd(app);
-  // Both by a script in the page: the list is notified of its step only once it is hidden.
+  // Both by a script in the page: the scroll event must arrive only once the list is hidden.
   await page.evaluate(() => {
     const list = [...document.querySelectorAll('*')].find(({ scrollTop }) => scrollTop > 0);
     const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];

@@ -35,7 +35,7 @@ test('a page that is published while the app runs is rendered when it is next op
   await app.page.getByText('Spring is here').waitFor();
   // A widget of the app itself, with products from the shop.
   await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
-  // Images far outside of the screen load only when the row is turned.
+  // Images far outside of the screen load only when the row is scrolled to them.
   const last = app.page.getByRole('img', { name: /^Foley Trucker Jacket/ });
   await last.scrollIntoViewIfNeeded();
   await last.locator('img').first().waitFor();

@@ -81,7 +81,7 @@ test('menus, sheets and modals have the same layout on both', async () => {
   await app.page.getByRole('menu', { name: 'Denim' }).click();
   expect(await compare(app, 'Odd Sizes')).toEqual([]);
   await expectSameLayout(app, [
-    // Two lists or products in a row would have the same text and controls.
+    // Lists and products alternate, since the previous one may still show the same text and controls.
     ['shop/PDP/field-high-ecru', 'Size Guide', 'Product Image', 'Close Button'],
     ['shop/pindex/denim', 'Moor Straight Jean', 'Search Button', 'Cancel Search Button'],
     ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Size Guide', 'Close the modal!'],

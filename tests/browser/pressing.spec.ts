@@ -82,7 +82,7 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await waitForFocus(filter);
 });
 
-test('a sheet that is fading out takes no press from the screen below', async () => {
+test('a sheet that is fading out does not block presses on the screen below', async () => {
   const { page } = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const opener = page.getByRole('button', { name: 'Select a Size' }).first();
   const sheet = page.getByRole('dialog', { name: 'Wadden Runner - Pine' });

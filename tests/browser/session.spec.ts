@@ -77,7 +77,7 @@ test('the session-expired message covers no button of the gate', async () => {
   const { page } = app;
   const body = { error: 'invalid_grant' };
   await app.intercept({ service: 'identity', match: 'grant_type=refresh_token', status: 400, body });
-  // With their record, the customer would stay in the shop as a guest.
+  // Once their record has loaded, the customer would stay in the app as a guest, and not see the gate.
   await app.intercept({ service: 'customerAccount', hang: true });
   await page.reload();
   await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();

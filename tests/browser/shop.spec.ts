@@ -65,7 +65,7 @@ test('a size that sells out while the shopper looks at it is reported, and remov
   expect(await getButton(app, SIZE).count()).toBe(0);
 });
 
-test('images can be turned and enlarged, and the last one stays visible', async () => {
+test('images can be browsed and enlarged, and the current one stays visible after the zoom is closed', async () => {
   const app = await openRunner();
   const { page } = app;
   const waitForImage = (name: string) =>

@@ -20,7 +20,7 @@ test.each([
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'corla.com'],
   ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
   ['/account/favorites', 'Your Favorites'],
-])('the link %s opens its screen behind the gate, with the tab below it', async (link, text) => {
+])('the link %s opens its screen after the gate, and going back shows a tab', async (link, text) => {
   const { page } = await openAsGuest(link);
   const element = page.getByText(text).filter({ visible: true }).first();
   await element.waitFor();

@@ -2,7 +2,7 @@ import { type App, createApp } from './app';
 
 const BUILD_MS = 120_000;
 
-/** Prepares a page with the component that a file in `tests/browser` exports. The returned function opens it again. */
+/** Builds a page with the component that a file in `tests/browser` exports. Each call of the result opens it anew. */
 export function componentPage(file: string): () => Promise<App['page']> {
   let url = '';
   beforeAll(async () => {

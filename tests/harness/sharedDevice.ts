@@ -17,7 +17,7 @@ export const SHARED_BROWSER_ARGS = [
 
 let isInUse = false;
 
-/** Returns the browser that the worker's earlier test files have used, or starts it. */
+/** Returns the worker's browser, which the global `sharedBrowser` keeps for its next test files, or starts it. */
 export async function getSharedBrowser(launch: () => Promise<Browser>): Promise<Browser> {
   if (!sharedBrowser.browser?.isConnected()) {
     sharedBrowser.browser = await launch();

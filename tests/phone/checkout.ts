@@ -1,8 +1,8 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** A fake of the commerce platform's checkout. Its events arrive as JSON, or without data. */
 export const openedCheckouts: string[] = [];
 
+/** A fake of the commerce platform's checkout. Its events arrive as JSON, or without data. */
 export const ShopifyCheckoutSheetKit = {
   addListener() {},
   removeListeners() {},

@@ -16,7 +16,7 @@ export const WebViewAgent = {
   getUserAgent: async () => 'Mozilla/5.0 (Linux; Android 14; wv) Chrome/130.0 Mobile Safari/537.36',
 };
 
-/** The data of web pages, of which no test opens a real one. */
+/** A fake of the app's own native module, which deletes the cookies and storage of web pages. */
 export const WebPageData = { clear: async () => {} };
 
 export const RNCSafeAreaContext = {

@@ -2,8 +2,8 @@ import { DeviceEventEmitter } from 'react-native';
 import { grantedPermissions } from './permissions';
 
 /*
- * A fake of the geofencing service. It writes a zone's "id" in lower case, and refuses to start with an approximate
- * location.
+ * A fake of the geofencing service. As on Android, the field with a zone's id is named "id", not "ID". It refuses to
+ * start with an approximate location.
  */
 
 let isWatching = false;

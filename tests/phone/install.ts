@@ -31,7 +31,7 @@ import { RNCWebViewModule } from './webPage';
  * app's Android modules run unchanged on top of it.
  */
 
-// Node.js has its own `fetch` and URLs. Of the rest, only the modules' URLs are needed.
+// Expo's polyfills. Node.js has its own `fetch` and `URL`. Of the rest, only the one for `import.meta` is needed.
 jest.mock('expo/src/winter', () => ({}));
 Object.assign(globalThis, { __ExpoImportMetaRegistry: {} });
 jest.mock('expo/src/async-require/messageSocket', () => ({}));

@@ -1,6 +1,6 @@
 type Marketing = {
   isStarted: boolean;
-  /** Whether the service has loaded the phone's browser, in which it shows its forms. */
+  /** Whether the service may show its forms. This loads the phone's browser, and briefly freezes the app. */
   areFormsAllowed: boolean;
   profile: object;
 };

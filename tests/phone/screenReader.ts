@@ -7,6 +7,7 @@ export const scrolledIntoView: number[] = [];
 /** The names of the announced screens. */
 export const screenNames: string[] = [];
 
+/** A fake of the native module with this name. */
 export const ReadingOrder = {
   async scrollIntoView(view: number) {
     scrolledIntoView.push(view);
@@ -22,6 +23,7 @@ export const ReadingOrder = {
 /** The ids of the views whose content the keyboard skips. */
 export const skippedByKeyboard = new Set<number>();
 
+/** A fake of the native module with this name. */
 export const KeyboardReach = {
   async setReachable(view: number, isReachable: boolean) {
     if (isReachable) skippedByKeyboard.delete(view);

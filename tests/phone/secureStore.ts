@@ -1,4 +1,4 @@
-/** A fake of the key store, which refuses names with some characters and can't list its items. */
+/** The items of the fake key store, as the app's process has them in memory. */
 let storedItems = new Map<string, string>();
 
 /** The file in which the phone stores the items. While the phone is full, it can't be written. */

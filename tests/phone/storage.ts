@@ -11,7 +11,7 @@ function change(callback: Callback<never>, applyChange: () => void): void {
   callback(phoneStorage.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
 }
 
-/** Keys and values that are not strings. Each would close the app. */
+/** Keys and values that are not strings. Each would crash the app. */
 export const invalidStoreValues: unknown[] = [];
 
 const recordInvalid = (values: readonly unknown[]) =>

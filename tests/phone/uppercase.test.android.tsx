@@ -27,7 +27,7 @@ test.each<[string, ReactElement]>([
   ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={style} />],
   ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={style} />],
   ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: style }} />],
-  ['a late text of the feed', <TextBlock animateIndex={1} key="" text="Sign in" textStyle={style} />],
+  ['a fading text of the feed', <TextBlock animateIndex={1} key="" text="Sign in" textStyle={style} />],
   ['a text of a published page', <SerializableText key="" style={style} text="Sign in" />],
 ])('%s has the app’s capitals, not those of the phone’s language', (_name, element) => {
   render(element);

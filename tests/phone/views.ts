@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { screen } from '@testing-library/react-native';
 
-/* Reads from Android's sources which values the views accept. Any other value would close the app. */
+/* Reads from React Native's Android sources which values the views accept. Any other value would crash the app. */
 
 type Kind = 'anything' | 'boolean' | 'color' | 'list' | 'number' | 'record' | 'text';
 
@@ -73,7 +73,7 @@ export const setters = new Map(
   }),
 );
 
-/** Props that accept only certain strings, and close the app for any other. */
+/** Props that accept only certain strings, and crash the app for any other. */
 const allowedValues: Readonly<Record<string, readonly string[]>> = {
   accessibilityRole: readConstants('uimanager/ReactAccessibilityDelegate.kt', 'AccessibilityRole'),
   mixBlendMode: [...readToolkit('uimanager/BlendModeHelper.kt').matchAll(/"([\w-]+)" ->/g)].map(
@@ -139,7 +139,7 @@ function findInvalidProps({ children, props, type }: Rendered): string[] {
   ];
 }
 
-/** Lists all values on the screen that would close the app. */
+/** Lists all values on the screen that would crash the app. */
 export const listInvalidProps = (): string[] =>
   [screen.toJSON() as unknown as Rendered | Rendered[] | null]
     .flat()

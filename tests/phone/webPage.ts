@@ -7,7 +7,7 @@ import { screen } from '@testing-library/react-native';
 
 type Script = Record<string, (event: object) => void>;
 
-/** The scripts that the native side can call, by name. */
+/** The JavaScript modules that native code can call, by name. */
 const scripts = new Map<string, () => Script>();
 Object.assign(globalThis, {
   RN$Bridgeless: true,

@@ -8,7 +8,7 @@ export type SharedBrowser = {
   browser?: Browser;
   device?: {
     context: BrowserContext;
-    /** Shows an image of the app's origin, so that the process doesn't end with the other pages. */
+    /** Shows an image of the app's origin, whose renderer process would otherwise end with the other pages. */
     keepAlivePage: Page;
   };
 };

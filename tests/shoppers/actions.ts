@@ -93,7 +93,7 @@ export const actions: Record<ActionName, Action> = {
     let outcome = await press();
     for (let attempts = 2; attempts > 0 && outcome === 'refused'; attempts -= 1) outcome = await press();
     const order = typeof outcome === 'object' ? outcome : undefined;
-    // A simultaneous addition may come too late for an empty bag.
+    // An empty bag can't be paid for. Checked now, since a simultaneous addition may still fill it.
     const isEmpty = !app.getLines().size;
     const products = order ? await app.findProducts(memory.region) : [];
     return () => {

@@ -263,8 +263,8 @@ export async function openApp(services: TestServices, port: number) {
 
     /**
      * Goes to the checkout by one of its entrances and pays, if it opens. Returns the displayed and the paid quantity,
-     * and whether the shopper has seen a lower price; or "refused" if a message about the bag comes first. Without a
-     * connection the app only learns that the checkout was closed.
+     * and whether the shopper has seen a lower price; or "refused" if a message about the bag comes first. Without
+     * `isReported`, the app isn't told of the payment, as if the connection was lost.
      */
     async pay(openerIndex: number, isReported: boolean): Promise<Order | 'failed' | 'refused'> {
       const displayedBag = getBag().value;

@@ -31,7 +31,7 @@ export async function openPages(services: TestServices) {
       if (bag?.checkout.status !== 'success') throw new ExplainedError(String(bag?.checkout.failure));
       return bag.checkout.payload;
     },
-    /** Buys a product like a button on a page. */
+    /** Adds a product to the bag like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Outcome> {
       const { NoResponseError } = await import('@/core/changes/NoResponseError');
       const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');

@@ -23,8 +23,9 @@ afterAll(async () => {
 /** The maximum delay of a timer. After a longer one, this process was too busy to even send its requests. */
 const MAX_DELAY_MS = 100;
 
-/** Makes long timeouts fifty times shorter, but none ends before a pending request. */
 const startTimer = globalThis.setTimeout;
+
+/** Makes long timeouts fifty times shorter, but none ends before a pending request. */
 function startQuickTimer(run: (...args: unknown[]) => void, ms = 0, ...args: unknown[]): NodeJS.Timeout {
   if (ms < 1000) return startTimer(run, ms, ...args);
   const wait = ms / 50;

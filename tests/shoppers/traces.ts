@@ -15,7 +15,7 @@ export const allIdentifiers = Object.values(identifiers).flat();
 export const inspectAll = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
-/** Returns whether the value contains data of another customer. */
+/** Returns whether the value contains data of a customer other than the present one. */
 export function containsOtherCustomer(value: unknown, present?: Customer): boolean {
   const text = inspectAll(value);
   return allIdentifiers.some(

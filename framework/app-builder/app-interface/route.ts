@@ -1,6 +1,6 @@
 /**
- * The route of a published page. Pages in posts have no route, so all of these are empty, and zones use their
- * configured ids.
+ * The route of a published page. Since pages are shown in posts, they have no route: all of these are empty, and zones
+ * use their configured ids.
  */
 type RouteRecord = Readonly<Record<string, unknown>>;
 

@@ -19,6 +19,7 @@ import { mapResult, type SuccessMapping } from './mapResult';
 type AdaptorOptions<P, S> = ValueLocation<P, S> & {
   actionKey: string;
   metadata?: RecordIds;
+  /** The `source` of the created actions. */
   emitSource?: string;
 };
 

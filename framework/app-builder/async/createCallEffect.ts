@@ -42,8 +42,8 @@ export const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
   );
 
 /**
- * Creates an effect that calls a service on each matching action and dispatches the value's actions. Only the outcome
- * of the newest call counts. A value that has been removed from the store is not fetched.
+ * Creates an effect that calls a service on each matching action, and dispatches the call's start and outcome. Only the
+ * outcome of the newest call counts. A value that has been removed from the store is not fetched.
  */
 export const createCallEffect =
   <P, T, R>(

@@ -19,7 +19,7 @@ import { SerializableTextInput } from './inputs/SerializableTextInput';
 
 const renderText = (expression: string) => <SerializableText text={bind(expression)} />;
 
-/** Renders a form inside a published value. */
+/** Renders a form whose expressions can also use an outer value. */
 const wrapInForm = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>

@@ -15,6 +15,7 @@ export type LayoutBuilderObject = {
 };
 
 /**
- * Removes the version from a type. "ProductZoneV2" becomes "ProductZone", since it is that component's second version.
+ * Removes the page's version from a type: "ProductZoneV2V22" becomes "ProductZoneV2", but "ProductZoneV2" becomes
+ * "ProductZone".
  */
 export const getBaseName = (type: string): string => type.replace(/V(\d+|Next)$/, '');

@@ -16,9 +16,9 @@ const canRetry = (error: unknown) =>
   isAxiosError(error) ? isTransient(error) : error instanceof InvalidPageError;
 
 /**
- * Returns the outcome of loading a page, or undefined while it loads. The page is loaded once, even if the block's
- * request changes, and again when the customer or the prices change. After a failure, it is retried with a backoff, and
- * also when the shopper returns, unless the service is busy.
+ * Returns the outcome of loading a page, or undefined while it loads. The page is loaded once, even if `request`
+ * changes, and again when the customer or the prices change. After a failure, it is retried with a backoff, and also
+ * when the shopper returns, unless the service is busy.
  */
 export function useFetchComponentData(
   request: PageRequest,

@@ -22,8 +22,8 @@ const createFacadeOfAll = (dispatch: Dispatch, instances: Instances) => ({
     selectAllEntities(instances).map((instance) => createInstanceFacade(dispatch, instance)),
 });
 
-/** Returns the functions that report events to a single source of analytics. */
+/** Provides a function that finds an analytics service by its id, to report events to it. */
 export const useAnalyticsInstance = () => useFacade('analytics', createDomainFacade);
 
-/** Returns the functions that report events to every source of analytics. */
+/** Provides a function that lists all analytics services, to report events to them. */
 export const useAnalyticsInstances = () => useFacade('analytics', createFacadeOfAll);

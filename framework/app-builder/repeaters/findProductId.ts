@@ -85,7 +85,7 @@ export function findProductId(item: Item, parentProduct?: Item): string | undefi
   const isDetail = parentProduct && hasSome(item, DETAIL_FIELDS) && hasHandle(parentProduct, name);
   if (name && !isDetail) return name;
   const product = name ? undefined : readProduct(item);
-  // The visible color is bought through the surrounding product, whose size is selected on the page.
+  // The surrounding product's own color is bought through that product, whose size is selected on the page.
   if (product)
     return parentProduct && (hasHandle(parentProduct, product) || hasId(parentProduct, product))
       ? undefined

@@ -18,7 +18,7 @@ const NO_DATA = {};
 
 type Props = PropsWithChildren<{ data?: Readonly<Record<string, unknown>>; dataSource?: unknown }>;
 
-/** Provides a group of products, which can be repeated. */
+/** Provides a group of products. Repeaters inside render them. */
 function ProductGroupProvider({ children, data = NO_DATA, dataSource }: Props) {
   const { products } = data;
   const items = Array.isArray(products)

@@ -115,7 +115,7 @@ function markAvailableOptions(product: Product): readonly unknown[] {
   });
 }
 
-/** Derives the availability of a product and its options from its variants. */
+/** Sets whether a product is orderable, from `available`, and which option values are available, from its variants. */
 export function markAvailability<P extends Product>(product: P): P {
   const { available, inventory } = product;
   return {

@@ -11,7 +11,7 @@ import { type CartPayload, isCartMissing, type SuccessfulCartPayload } from './c
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 
-/** The cart and its lines. The cart belongs to this device: a customer's checkout on another device is not used. */
+/** This device's cart and its lines. A customer's unfinished checkout on another device is not continued. */
 export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CartLines extends Parent {
     /** The variables shared by all cart operations. */

@@ -36,7 +36,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       };
     }
 
-    /** Also drops the payment of a removed checkout: the next order must not reuse its card, amount or key. */
+    /** Also drops a removed checkout's payment: the next order must not reuse its card, amount or idempotency key. */
     override async setCartId(cartId?: string): Promise<void> {
       if (!cartId) this.payment = undefined;
       await super.setCartId(cartId);

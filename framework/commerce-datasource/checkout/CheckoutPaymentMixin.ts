@@ -52,6 +52,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       return this.addPayment(checkoutId, input);
     }
 
+    /** Returns whether the payment has everything that the storefront requires, not only the card. */
     _isCompleteCreditCard(payment: PendingPayment | undefined): payment is CompletePayment {
       return Boolean(
         payment?.paymentAmount?.amount &&

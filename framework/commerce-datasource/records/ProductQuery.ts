@@ -6,7 +6,7 @@ export type ProductQuery = {
   keyword?: string;
   limit?: number;
   page?: number;
-  /** Cursors from the previous page. */
+  /** Cursors from an earlier response. */
   nextCursor?: string;
   prevCursor?: string;
   /** The selected values by refinement id. */

@@ -20,6 +20,7 @@ const validateSavedAddress = (payload: Payload, context: string) =>
     flatMap(({ customerAddress }) => validateHasId(customerAddress)),
   );
 
+/** Adds an address to the customer's address book. */
 export const createCreateAccountAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAddressCreate),

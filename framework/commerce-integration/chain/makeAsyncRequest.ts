@@ -5,7 +5,7 @@ const mapUncaughtException = (error: unknown): IntegrationFailure => ({
   errors: [{ message: error instanceof Error ? error.message : String(error) }],
 });
 
-/** Wraps a secondary request of an operation. Returns errors as failures instead of throwing them. */
+/** Wraps an additional request of an operation, such as for a new cart. Returns errors as failures without throwing. */
 export const makeAsyncRequest =
   <V, R>(send: (variables: V) => Promise<R>) =>
   async (variables: V): Promise<DataSourceResult<R>> => {

@@ -19,6 +19,7 @@ const commonFields = {
   id: readText,
   /** The component id, which editors may set. */
   cid: readText,
+  /** How the enclosing feed shows its posts, for analytics: "stacked-feed" or "scrollable-feed". */
   feedType: readText,
   containerStyle: textBoxStyle,
   /** For blocks with a fixed position in another: whether they are rendered. */

@@ -12,7 +12,7 @@ export const FIRST_WHITE_INDEX = 3;
  * white strip slides in from the edge, and all others are on white.
  */
 export const InboxWrapper = defineBlock(
-  { /** `index` is the block's index in the list. */ animateIndex: readNumber },
+  { /** The block's index in the list. */ animateIndex: readNumber },
   ({ animateIndex = 0, children }) => (
     <View style={animateIndex >= FIRST_WHITE_INDEX && styles.white}>
       {animateIndex > 0 && animateIndex < FIRST_WHITE_INDEX && <Strip />}

@@ -11,6 +11,7 @@ export type TagBarProps = {
   showAllFilter?: string;
   onPressTag?: (tag: FeedTag) => void;
   renderTagNavigationItem?: (tag: FeedTag, isSelected: boolean, index: number) => ReactNode;
+  /** The style of the whole tag bar. */
   tagContainerStyle?: StyleProp<ViewStyle>;
   /** "flex" shares the width among the tags; otherwise they scroll horizontally. */
   tagNavigationType?: string;

@@ -10,7 +10,7 @@ export function dataTypeConverter(value: string, dataType?: string): unknown {
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** The app-wide settings of the feed's editors. */
+/** The app-wide settings that the feed's editors make. */
 export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;

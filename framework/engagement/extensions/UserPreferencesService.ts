@@ -8,7 +8,7 @@ const choiceNumbers: Readonly<Record<string, number>> = { hide: 3, external: 2, 
 export class UserPreferencesService {
   readonly #appId: string;
   readonly #client;
-  /** The plan on the dashboard to which the choices belong. */
+  /** The id of the shopper's reservation or plan, to which the choices belong. */
   #reservationId?: string;
 
   constructor(appId: string, baseURL: string) {
@@ -16,7 +16,7 @@ export class UserPreferencesService {
     this.#client = createHttpClient({ baseURL });
   }
 
-  /** Selects the plan whose choices are loaded and saved. */
+  /** Selects the reservation or plan whose choices are loaded and saved. */
   setReservationData(reservationId: string): void {
     this.#reservationId = reservationId;
   }

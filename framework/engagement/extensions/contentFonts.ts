@@ -44,7 +44,7 @@ async function register(fonts: readonly (Font | Promise<Font>)[], loadFont = reg
 
 const isSameFont = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
-/** The fonts registered so far, for properties with missing fonts. Only the missing ones are requested again. */
+/** The fonts registered so far, by app id, while others are missing. Only the missing ones are requested again. */
 const incompleteFonts = new Map<string, Font[]>();
 
 const readCached = async (file: string): Promise<Font[]> =>
@@ -77,9 +77,9 @@ async function load(baseURL: string, property: string): Promise<void> {
 const loads = new Map<string, Promise<void>>();
 
 /**
- * Registers the fonts of a property in the app-builder, once per app start. Rejects if a font is missing that may still
- * become available, but not for one that doesn't exist on its server or is invalid. In either case, the next call tries
- * again.
+ * Registers the fonts of an app's content, once per start. `property` is the app's id in the app-builder. Rejects if a
+ * font is missing that may still become available, but not for one that doesn't exist on its server or is invalid. In
+ * either case, the next call tries again.
  */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;

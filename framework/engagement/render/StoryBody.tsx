@@ -28,8 +28,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * The blocks of a story or feed in the requested layout: a carousel, over an image, in parts, below a greeting, or a
- * plain list.
+ * The blocks of a story or feed in the requested layout: a carousel, over an image, one part at a time, below a
+ * greeting, or a plain list.
  */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
   const { backButton, renderer, handleBackPress, json, noScrollView } = props;

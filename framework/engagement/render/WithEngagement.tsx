@@ -22,8 +22,8 @@ import { useActionHandler } from './useActionHandler';
 type RendererProps = { props: EngagementProps; setup: EngagementSetup };
 
 /**
- * Renders a post, story, or feed as a tree of blocks, and handles the presses in it. React Compiler memoizes the
- * content only if it is read from an object that is passed whole, and after the last hook. Otherwise each change, such
+ * Renders a post, story, or feed as a tree of blocks, and handles the presses in it. React Compiler memoizes the posts
+ * only if `props` is passed as one object, and `json` is read from it after the last hook. Otherwise each change, such
  * as the end of a refresh, would re-render all posts.
  */
 function Renderer({ props, setup }: RendererProps) {

@@ -10,7 +10,7 @@ function CustomBlock({ Block, fields }: Props) {
   return <Block {...fields} dynamicData={dynamicData} />;
 }
 
-/** Passes the feed's dynamic data to an app's custom block as a prop. The data can change without the post. */
+/** Passes the values of the feed's placeholders to an app's custom block. They can change without the post. */
 export const withDynamicData = (block: BlockComponent): BlockComponent =>
   Object.assign((fields: ContentRecord) => <CustomBlock Block={block as Props['Block']} fields={fields} />, {
     read: block.read,

@@ -128,7 +128,7 @@ export class EngagementService {
 
   async setProfileAttributes(attributes: readonly { key: string; value: unknown }[]): Promise<boolean> {
     const warning = 'Unable to set profile attribute';
-    // A shopper may answer before any feed has loaded.
+    // A shopper may answer a post's question before any feed has loaded.
     const profileId = this.profileId ?? (await this.getProfile());
     if (profileId) {
       return this.#writeProfile(path`/Profiles/${profileId}/setAttributes`, attributes, warning);

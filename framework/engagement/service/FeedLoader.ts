@@ -15,6 +15,7 @@ type FeedRequest = {
   setPosts: (posts: readonly FeedPost[]) => unknown;
   setTags: (tags: FeedTag[]) => void;
   tags?: Tags;
+  /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number;
   /** A tag selected by the shopper, instead of the feed's own. */
   filter?: Tags;
@@ -93,7 +94,7 @@ export class FeedLoader {
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
-      // With caching, the content may be an old response after a failure, and must be requested again.
+      // With caching, the content may be an old response in place of a failed one, and must be requested again.
       if (usesCache === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }

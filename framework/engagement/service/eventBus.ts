@@ -16,6 +16,7 @@ export type FeedEvents = {
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
+  /** The shopper has made a choice for a card of the dashboard, such as to hide it. */
   dashboardChoiceChanged: { id: string; choice: string };
   /** `answer` is empty if it was deleted. */
   answerChanged: { question: string; answer: string };

@@ -100,7 +100,7 @@ test('new attributes are merged into the old ones before they fill placeholders'
   expect(events).toEqual([]);
 });
 
-test('fills placeholders with answers stored on the device, unless they have changed', () => {
+test('fills placeholders with stored answers to questions in posts, unless a newer value is known', () => {
   const service = new FeedService();
   service.userAttributes = { size: 42 };
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });

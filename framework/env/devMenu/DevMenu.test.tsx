@@ -64,7 +64,7 @@ test('the environment switcher starts at the current environment and restarts th
   expect(screen.getByText('Current Environment')).toBeTruthy();
 });
 
-test('the preview does not reveal a secret of any region', async () => {
+test('the settings shown for an environment do not reveal a secret of any region', async () => {
   await openMenu();
   await press(screen.getByText('Env Switcher'));
   await press(await screen.findByText('uat'));

@@ -35,7 +35,7 @@ test('exports no value under two names', () => {
   expect(new Set(values).size).toBe(values.length);
 });
 
-test('every component treats a `null` prop as missing, except those without defaults', () => {
+test('all but four exported components are wrapped to ignore `null` props', () => {
   const rendered = listNames(exportedNames.function).filter((name) => /^[A-Z]/.test(name));
   expect(rendered.filter((name) => !(name in components))).toEqual([
     'ApplePay',

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackgroundContext, backgrounds, useBackground } from './background';
 
 /**
- * Shows a component of the kit in its states, on a light and on a dark background. Nested pages become sections.
+ * Shows a component of the kit in its states, on a light and on a dark background. Nested previews become sections.
  *
  *     npm run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800
  */

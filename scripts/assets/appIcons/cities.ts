@@ -257,7 +257,7 @@ const views: Record<string, (tones: Tones) => string> = {
     ].join(''),
 };
 
-/** The colors by day, at dusk and at night. */
+/** The colors by the icon's version: "vi" (1) shows the city by day, "vii" at dusk, and "viii" at night. */
 const palettes: Record<string, (hue: Hue) => Tones> = {
   vi: ({ pale, strong, deep, sun }) => ({ sky: pale, sun, far: strong, near: deep, lit: pale }),
   vii: ({ pale, strong, deep, sun }) => ({
@@ -300,7 +300,7 @@ const hues: Record<string, Hue> = {
   yok: hue('#E5EEF7', '#86A9D9', '#22336B', '#F2637E'),
 };
 
-/** Draws a city's icon. Its file key is "city", the city's short name and the time of day. */
+/** Draws a city's icon. Its file key is "city", the city's short name and the version. */
 export function drawCity(fileKey: string): string | undefined {
   const [, city = '', timeOfDay = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
   const view = views[city];

@@ -18,6 +18,7 @@ const createBoot = (size = 'Size') => ({
   variants: ['9', '10'].map((value) => ({ id: value, optionValues: { [size]: { value } } })),
 });
 
+/** `bag` has the shop's functions that change the bag, such as `addCartItem`. */
 async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   const shop = {
     fetchCart: () => ({ items: [] }),

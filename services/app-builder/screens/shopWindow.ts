@@ -122,7 +122,7 @@ const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
 const isAvailable = bind('{{ $(ProductZoneV2).product.available }}');
 const previousPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 
-/** Whether a product is being added. The cart also loads when a product opens, but without a size. */
+/** Whether a product is being added. The cart also loads when a product opens, but then no size is selected. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
 
 const addingMessage = (slot: string) =>

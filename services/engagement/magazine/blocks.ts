@@ -74,7 +74,7 @@ export const card = ({ path, story: linkedStory }: Target, ...blocks: readonly B
   private_blocks: blocks,
 });
 
-/** The image of a card. A press on it opens the card. */
+/** The image of a card. Without its link, a press would enlarge it instead of opening the card. */
 export const cover = (source: Image, ratio = 1): Block => ({
   ...image(source, ratio),
   containerStyle: horizontalPadding,

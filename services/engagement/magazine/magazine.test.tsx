@@ -25,7 +25,7 @@ test('every product and collection in a post exists in the shop', () => {
   expect(collections.filter((handle) => !findCollection(handle)?.products.length)).toEqual([]);
 });
 
-test("every post has its own id, and the stories that the app's settings name exist", () => {
+test("every post has its own id, and the stories in the app's settings exist", () => {
   const ids = posts.map(({ id }) => id);
   expect(new Set(ids).size).toBe(ids.length);
   const named = Object.entries(localSettings(0)).filter(([name]) => /^(RULES|WISHLIST)_STORY/.test(name));

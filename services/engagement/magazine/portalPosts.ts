@@ -2,7 +2,7 @@ import { type BilingualText, bilingual } from '../bilingual';
 import type { Conditions, Post } from '../post';
 import { publishedPage } from './blocks';
 
-/* Posts that show parts of the app, such as the shopper's bag or goals. Each contains a published page, by its id. */
+/* Posts that show parts of the app, such as the bag or the drawings. Each contains a published page, by its id. */
 
 const portal = (name: string, title: BilingualText, only?: Conditions): Post => ({
   id: `your-${name}`,

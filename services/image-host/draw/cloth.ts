@@ -64,13 +64,13 @@ type ClothOptions = {
   /** Dark folds in the shadow, and bright ones in the light. */
   folds?: readonly Fold[];
   lights?: readonly Fold[];
-  /** Drawn on the cloth, under the shading. */
+  /** Drawn on the shape, under the shading. */
   print?: string;
   /** The width of the shading along the edges. */
   shadingWidth?: number;
 };
 
-/** Draws a piece of cloth, leather or rubber with its shading and folds, cut out along its outline. */
+/** Draws a shape of any material with its shading and folds, cut out along its outline. */
 export function cloth(
   pen: Pen,
   d: string,

@@ -2,6 +2,7 @@ import type { Paint } from '../shapes/paint';
 import { group, path } from './cloth';
 import { darken, lighten, lightness, mix } from './tone';
 
+/** Returns the color of a print: the accent, unless it is too similar to the main color. */
 const textColor = ({ main, accent }: Paint) =>
   Math.abs(lightness(main) - lightness(accent)) < 0.16
     ? lightness(main) > 0.5

@@ -1,8 +1,8 @@
 import type { LocalizedText } from '../localizedText';
 
 /**
- * A row of a menu. "to" is a path of the web site: "collections/…", "products/…", "pages/…", "blogs/…".
- * Some titles have a special meaning to the app: "Grid", "Carousel", "Featured | …", "Brands".
+ * A row of a menu. "to" is a path of the web site: "collections/…", "products/…", "pages/…", "blogs/…". Some titles
+ * have a special meaning to the app: "Grid", "Carousel", "Brands", "2-Featured | …" (with the collection's 2nd image).
  */
 export type MenuRow = {
   title: LocalizedText;

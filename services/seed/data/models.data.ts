@@ -1,4 +1,4 @@
-/** Names for styles. Each is used only once for products of one shape. */
+/** The names in product titles, such as "Camden" in "Camden Overcoat". Each is used only once per shape. */
 export const modelNames =
   `Alder Amber Anson Arbor Aster Auden Avon Basil Beck Birch Bramble Briar Calder Calla Camden Cardiff Carrow Cedar
   Clover Coast Corin Cove Crane Dale Darrow Delta Dorset Dune Eddy Elm Ember Esker Fable Fallow Farrow Fenn Fern Field

@@ -15,7 +15,7 @@ export const sizeRuns = {
   one: ['One Size'],
 } as const;
 
-/** The name of the size option. */
+/** The name of the size option, by size run. `one` is also the name for runs that are not listed. */
 export const sizeOptionNames: { one: LocalizedText } & Partial<Record<SizeRun, LocalizedText>> = {
   one: ['Size', 'サイズ'],
   cushion: ['Dimensions', '寸法'],

@@ -29,12 +29,13 @@ type Common = {
 export type OfferRow = Common &
   (
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
-    /** The path of an image or file, or a complete URL. One of the files no longer exists. */
+    /** The path of an image or file, or a complete URL. Not set if the file was deleted. */
     | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: LocalizedText }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
     | { kind: 'Icon'; key: string; body: LocalizedText; gallery?: readonly string[] }
     | { kind: 'LoyaltyCard'; card: CardHandle }
+    /** A new kind of offer, which the app does not know. */
     | { kind: 'Workshop' }
   );
 

@@ -1,4 +1,4 @@
-/** The retailer's stores, and the warehouse. */
+/** The retailer's stores, including the online store. */
 export const storeRows = [
   {
     handle: 'harbor-street',

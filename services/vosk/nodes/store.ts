@@ -18,5 +18,6 @@ export const storeNode = ({ handle, name, type, address, hours, picture }: (type
   imageUrl: imageAt(picture),
   name,
   type,
+  // How near a member must be to enter a drawing at the store.
   winningRadius: NEAR_MILES,
 });

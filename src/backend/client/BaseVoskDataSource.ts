@@ -61,7 +61,7 @@ export class BaseVoskDataSource {
     });
   }
 
-  /** Unlike `createAccessTokenV2`, expects the customer's id in encoded form. */
+  /** Unlike `createAccessTokenV2`, expects the customer's id in Base64. */
   refreshAccessToken(shopifyCustomerId: string, refreshToken: string) {
     return this.graphQLMutationRequest(accessTokenRefreshMutation, {
       shopifyCustomerId,

@@ -45,7 +45,7 @@ export class VoskDataSource extends BaseVoskDataSource {
       return await send(accessToken);
     } catch (error) {
       if (error instanceof SessionOverError) throw error;
-      // Not logged, because the token of an entry in a store is a secret.
+      // The token needed to enter a drawing in a store is a secret, so it isn't logged.
       const { token: _token, ...loggedVariables } = allVariables;
       const request = { headers, query: document, variables: loggedVariables };
       logSentryBreadcrumb('GraphQL Error', {

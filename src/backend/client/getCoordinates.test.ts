@@ -94,7 +94,7 @@ test('after a failure, the location is requested again only for mutations that n
   await prefetchLocation(false);
   expect(await getCoordinates(true)).toBeUndefined();
   await prefetchLocation(true);
-  // The change itself does not wait for the device again.
+  // The mutation itself does not wait for the device again.
   mockLocate.mockClear();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(mockLocate).not.toHaveBeenCalled();

@@ -38,6 +38,7 @@ const write = (storage: SecureStorage, key: string, value: string | null | undef
   value ? storage.set(key, value) : storage.remove(key).catch(logError);
 
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
+/** Returns the customer's id at the shop. */
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
 export const removeCustomerId = () => secrets.clear((storage) => storage.remove(CUSTOMER_ID));
 

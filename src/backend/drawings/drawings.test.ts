@@ -38,7 +38,7 @@ let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
 
-/** A fake of the device's location service. */
+/** The device's location. */
 const position = { latitude: 0, longitude: 0 };
 
 beforeAll(async () => {
@@ -344,7 +344,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   drawing.close();
 });
 
-test('a missed payment is detected at a sign-out in another region, but an expired cart does not count as paid', async () => {
+test('a sign-out finds a payment that the app missed in another region, and does not count an expired cart as paid', async () => {
   const { fillEntryCart } = await import('./entryCart');
   await services.setValue('areEntriesLate', true);
   const begin = async (drawingId: string) => {

@@ -22,7 +22,7 @@ type EntryCartState = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
 export const findOpenCart = async (id: string) =>
   (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
-/** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */
+/** Returns the member's cart, even if it was paid for or has expired: its checkout then shows this. */
 export async function findEntryCart(entryKey: EntryKey): Promise<EntryCartState | undefined> {
   const cart = await getEntryCart(entryKey);
   if (!cart) return undefined;

@@ -7,7 +7,7 @@ import { fetchStorePrices, withStoreTimeout } from './storePrices';
 
 /**
  * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns undefined
- * for a drawing without a product. `send` wraps the request to the back-end, for callers that need its result.
+ * for a drawing without a product. `send` wraps the request to the back-end, for example to repeat it if it hangs.
  */
 export async function requestDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, drawingsStore] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];

@@ -61,7 +61,7 @@ test.each(lists)('%s: all pages together have the same order as one large page',
   expect(ids).toEqual(all);
 });
 
-test('a list is filtered only by given values, and an empty cursor is sent', async () => {
+test('the filters of a list are sent unless they are false, and an empty cursor is sent, too', async () => {
   const live = await source.getEarlyAccess(10, '', { purchaseable: true, sortKey: 'MANUAL' });
   expect(await getLastVariables()).toEqual({ first: 10, after: '', purchaseable: true });
   expect(live.data?.edges?.map(({ node }) => node?.purchaseable)).not.toContain(false);

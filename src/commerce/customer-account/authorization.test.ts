@@ -168,7 +168,7 @@ test('the login form is shown again after another person’s sign-in has failed 
   expect(next.url).not.toContain('prompt=');
 });
 
-test('closing a slow login does not end the one that was opened after it', async () => {
+test('a login that is slow to open does not end the one opened after it', async () => {
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
   const previous = startCustomerAccountAuthorization();

@@ -29,8 +29,8 @@ async function finishPendingLogout(region: RegionCode): Promise<void> {
 
 /**
  * Ends the last customer's sessions at the identity services of all regions: otherwise their login pages would let that
- * customer in again without a password. Also ends sessions that remain from a sign-out while the app was closed or
- * offline.
+ * customer in again without a password. Also ends sessions that remain because the app was closed or offline during a
+ * sign-out.
  */
 export const endPreviousSessions = (): Promise<unknown> =>
   withTimeout(

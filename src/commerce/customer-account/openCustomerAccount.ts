@@ -2,7 +2,7 @@ import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 
-/** Loads the client of the customer's account if somebody is signed in. */
+/** Loads the client of the customer's account. Rejects if the customer signs out meanwhile. */
 export const openCustomerAccount = async () => {
   const { customerAccountDataSourcePromise } = await duringSession(import('./dataSource'));
   return customerAccountDataSourcePromise();

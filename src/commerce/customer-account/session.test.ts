@@ -170,7 +170,7 @@ test('an app that was closed during a renewal is still signed in at the next sta
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('tokens that another tab has renewed are used, and a refusal of older ones causes no sign-out', async () => {
+test('tokens that another browser tab has renewed are used, and a refusal of older ones causes no sign-out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);

@@ -87,7 +87,7 @@ export async function exchangeAuthorizationCode({
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  // The shopper may have closed the login. The next login then ends this session first, or shows the login form.
+  // The shopper may have closed the login. The next one then ends this session first, or at least doesn't reuse it.
   if ((await getPkceTransaction())?.codeVerifier !== codeVerifier) {
     await setPendingLogout(session.idToken);
     throw new Error('The sign-in was given up.');

@@ -39,10 +39,7 @@ async function filterVisible(products: ListProduct[]) {
   return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { lacksAccess: true }) };
 }
 
-/**
- * Returns the number of products, from the values of the availability filter. Ignores selected values, unless all are
- * selected.
- */
+/** Adds up the products behind the availability filter's unselected values, or behind all if all are selected. */
 function countAllProducts(refinements: readonly Refinement[]): number | undefined {
   const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);

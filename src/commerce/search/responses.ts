@@ -7,7 +7,7 @@ const id = g.string();
 
 const items = g.array(g.object({ product_id: id, title: isOptionalString })).maybe();
 
-/** A value of a filter that is a list. Filters with a range have other buckets. */
+/** A selectable value of a filter. Filters with a range have other buckets. */
 export const isSelectBucket = g.object({ value: g.string(), count: g.number() });
 
 const isFacet = g.object({

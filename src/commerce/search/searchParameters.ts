@@ -17,8 +17,8 @@ const joinRefinements = (refinements: NonNullable<ProductQuery['refinements']>):
   );
 
 /**
- * Creates the cursor for a position among the results of a search. The service has no cursors, but page numbers alone
- * can't continue a page that was extended. A cursor contains its search, so that it can't continue another one.
+ * Creates the cursor for a position among the results of a search. The service has no cursors, but page numbers can't
+ * continue a list whose pages differ in size. A cursor contains its search, so that it can't continue another one.
  */
 export const toCursor = (position: number, { keyword, refinements, sortBy }: ProductQuery) =>
   `${position} ${JSON.stringify([keyword, sortBy, refinements])}`;
@@ -50,7 +50,8 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
 }
 
 /**
- * Twice as many products as are suggested, since some may be hidden from the customer. Each is requested from the shop.
+ * Twice as many products as are suggested, since some may be hidden from the customer. Not more, since each one is then
+ * loaded from the shop.
  */
 const MAX_SUGGESTED_PRODUCTS = 8;
 

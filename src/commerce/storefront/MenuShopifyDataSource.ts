@@ -65,7 +65,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return page ?? undefined;
   }
 
-  /** Loads the menu that links to the collections related to another one. */
+  /** Loads a menu of related collections, by the menu's own handle. */
   async fetchRelatedCollections(_country: string | undefined, handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
     const { menu } = await this.client.request(relatedCollectionsQuery, variables);

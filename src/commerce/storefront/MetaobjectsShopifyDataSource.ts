@@ -6,7 +6,7 @@ import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
-/** Requests the shop's metaobjects. Each response includes its query, as the query cache expects. */
+/** Requests the shop's metaobjects. Returns each response with its query; only the data is cached. */
 export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   constructor(override readonly config: Settings) {
     super(config);

@@ -17,7 +17,7 @@ test.each<[string, Partial<Regional<ShopifyAPIConfig>> | undefined, 'US' | 'JP' 
   ['JP', drawing, undefined, drawing.JP],
   ['JP', undefined, 'US', shop.US],
   ['GB', { GB: shop.GB }, 'US', shop.GB],
-  ['a previous region', undefined, undefined, shop.US],
+  ['an unknown region', undefined, undefined, shop.US],
 ])('a shopper of %s gets the region’s store, or the requested one', async (stored, ...row) => {
   const [table, region, expected] = row;
   await setStorageValue(AsyncStorageKeys.Region, stored);

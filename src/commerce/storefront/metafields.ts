@@ -59,6 +59,7 @@ export const metafields = {
       'bundle_product_5',
       'bundle_product_6',
       'cart_disclaimer',
+      // Products that complete the look.
       'ctl_1',
       'ctl_2',
       'custom_disclaimer',

@@ -91,7 +91,7 @@ function PhoneForm() {
   return <FormPhoneInput {...form.text('phone')} title="Phone" />;
 }
 
-test('a pasted phone number is formatted on blur, and an extra digit leaves no "+"', () => {
+test('a pasted phone number is formatted on blur, and loses its "+" once an extra digit is deleted', () => {
   render(<PhoneForm />);
   const phone = getField('Phone');
   const enter = (text: string) => {

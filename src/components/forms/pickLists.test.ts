@@ -6,7 +6,7 @@ import { countriesArray, stateArray } from './pickLists';
 
 const list = (countryCode: string) => stateArray(countryCode).map(({ label }) => label);
 
-test('countries and states are found by their names', () => {
+test('countries and states are sorted by their names', () => {
   expect(countriesArray.slice(0, 3)).toEqual([
     { label: 'Afghanistan', value: 'AF' },
     { label: 'Aland Islands', value: 'AX' },

@@ -22,7 +22,7 @@ type Change<T> = {
    * checks whether this one was made, and then returns its outcome.
    */
   dedupeKey?: string;
-  /** Returns whether the late outcome of an addition still counts for the same press. */
+  /** Returns whether an addition whose response was lost still exists. If not, the next press adds it again. */
   stillExists?: (outcome: T) => Promise<boolean>;
   /**
    * Names the changed setting: an older request for it never reaches the service after a newer one. A change that was

@@ -16,6 +16,7 @@ export type ShopifyCountry = {
   zip_label: string;
   zip_placeholder: string;
   zip_required: boolean;
+  /** The lines of an address form. "csp" is one line with the country, state and postal code. */
   address_format: string;
   province_label: string;
   provinces: string[] | null;

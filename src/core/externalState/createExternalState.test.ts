@@ -17,7 +17,7 @@ test('listeners are called once for each change, in order, and not when the valu
   expect(calls).toEqual(['first', 'second', 'second']);
 });
 
-test('a value is updated from its store after the first change', () => {
+test('the initial value applies until the store changes', () => {
   let notify = () => {};
   const state = { tab: 'shop' };
   const store = {

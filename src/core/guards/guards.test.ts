@@ -32,7 +32,7 @@ const cases: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
   ['maybe namespace', g.maybe().string(), ['a', null, undefined], [1]],
   ['nullable namespace', g.nullable().array(g.string()), [null, [], ['a']], [undefined, [1]]],
   [
-    'flat object',
+    'object with a property of any value',
     objectGuard('data', ['name', stringGuard], ['size', numberGuard.optional()]),
     [{ data: null, name: 'a' }],
     [{ name: 'a' }, { data: null }, null],

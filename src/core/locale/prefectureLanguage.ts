@@ -9,7 +9,7 @@ export function injectStoreToLocaleHelpers(localeStore: LocaleStore): void {
   store = localeStore;
 }
 
-/** Returns whether Japanese prefectures have Japanese names in the shopper's language. */
+/** Returns whether the shopper's language is Japanese, whatever their region. */
 export function usesJapaneseNames(): boolean {
   return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

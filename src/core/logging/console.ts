@@ -11,7 +11,7 @@ function toPrintable(value: unknown): unknown {
   }
 }
 
-/** Logs for developers only; does nothing in production builds. */
+/** For debugging: add a `console.log` here to see these messages. Logs nothing otherwise. */
 export function logDev(_message: unknown, ..._values: Values): void {}
 
 export function logInfo(message: unknown, ...values: Values): void {

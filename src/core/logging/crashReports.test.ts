@@ -192,6 +192,7 @@ test('a breadcrumb has a copy of its data, without credentials and personal data
   logSentryBreadcrumb('Klaviyo started.', { data });
   data.page.size = 2;
   logSentryBreadcrumb('Set: region', { category: 'action.done', type: 'transaction', data: 'US' });
+  // Crash reports exclude this breadcrumb.
   logSentryBreadcrumb('Data Source Type: shop');
   expect(await readReports()).toEqual([
     { message: 'Klaviyo started.', category: 'info', type: 'info', data: { page: { size: 1 } } },

@@ -29,7 +29,7 @@ test.each<[string, unknown, string, boolean]>([
     false,
   ],
   ['a message that is in no list', new Error('New'), 'not JSON', true],
-  ['a message with a dropped prefix', new Error("component with id: 'Modal7"), '["Boom"]', false],
+  ['a message that is dropped by its prefix', new Error("component with id: 'Modal7"), '["Boom"]', false],
   ['a thrown string', 'Network Error', '[]', true],
 ])('an error is reported or dropped by its message: %s', (_kind, originalException, remoteList, isSent) => {
   setRemoteList(remoteList);

@@ -56,7 +56,7 @@ watchResume(() => {
     const isDue = query.observers.some((observer) => observer.shouldFetchOnWindowFocus());
     // A query that waits for its next retry would not be refetched.
     if (isDue) void query.cancel({ revert: true });
-    // Its screen may have been covered until now, so the library checks again when the next retry is due.
+    // Retries stop while the query's screen is covered. This schedules the next one.
     else query.setState({});
   }
 });

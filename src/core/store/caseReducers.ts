@@ -8,7 +8,7 @@ export type CaseReducerEntry<S> = readonly [type: string, reducer: Reducer<S>];
 
 export type AsyncReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
 
-/** Creates the rows of an asynchronous action, with defaults for missing reducers. */
+/** Creates the entries of an asynchronous action, with defaults for missing reducers. */
 export const createAsyncCaseReducers = <S>(
   types: AsyncActionTypes,
   defaults: AsyncReducers<S>,

@@ -100,7 +100,7 @@ test.each<[string, Action[], Partial<State>]>([
     { cart: emptyAPIResult(), account: emptyAPIResult() },
   ],
   [
-    'the last row of an action type counts',
+    'the last reducer for an action type counts',
     [{ type: SET, key: 'status', value: 'known' }],
     { status: 'known' },
   ],

@@ -69,13 +69,13 @@ export const initializeReducer =
   (): S =>
     state;
 
-/** Returns the row for actions that name the property they set. */
+/** Returns the entry for actions that name the property they set. */
 export const keyValueReducer = <S extends object>(type: string): CaseReducerEntry<S> => [
   type,
   (state, { key, value }) => (key === undefined ? state : { ...state, [key]: value }),
 ];
 
-/** Returns the rows of an asynchronous action whose result is stored in a field. */
+/** Returns the entries of an asynchronous action whose result is stored in a field. */
 export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
@@ -87,7 +87,7 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
     overrides,
   );
 
-/** Returns the rows of an asynchronous action without a field. By default, they change nothing. */
+/** Returns the entries of an asynchronous action without a field. By default, they change nothing. */
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<AsyncReducers<NoInfer<S>>>,
@@ -108,8 +108,8 @@ const isRow = <S>(item: CaseReducerEntry<S> | CaseReducerEntry<S>[]): item is Ca
   typeof item[0] === 'string';
 
 /**
- * Creates a slice's reducer from rows and lists of rows; of two rows for one type the later one counts. Specify the
- * slice's state at the call: the rows are then checked against it.
+ * Creates a slice's reducer from entries and lists of entries; of two entries for one type the later one counts.
+ * Specify the slice's state at the call: the entries are then checked against it.
  */
 export const mapReducersArray = <S>(
   rows: readonly (CaseReducerEntry<S> | CaseReducerEntry<S>[])[] | undefined,

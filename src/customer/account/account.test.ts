@@ -172,7 +172,7 @@ test("after a lost session the shopper is a guest, and a guest's feed stays unti
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
-test('the outside services forget a customer with a lost session, even if the device can’t remove their secrets', async () => {
+test('analytics and the feed forget a customer with a lost session, even if the device can’t remove their secrets', async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await clearCustomerAccountSessionState();
@@ -254,7 +254,7 @@ test('a list that was requested before a change neither restores nor removes an 
   expect(getAddresses()).toHaveLength(2);
 });
 
-test('a change of an address whose response is lost is made once', async () => {
+test('a change of an address is made once, even if its request or response is lost', async () => {
   await signIn('theo@corla.test');
   const cabin = {
     id: '',

@@ -3,7 +3,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
 /**
- * Removes a customer from the outside services who never signed out, because their session was lost or the region has
+ * Makes the outside services forget a customer who never signed out, because their session was lost or the region has
  * changed. Otherwise the next shopper would be reported under their name.
  */
 export async function clearPreviousCustomer(): Promise<void> {

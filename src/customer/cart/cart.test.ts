@@ -681,7 +681,7 @@ describe('on a bad network', () => {
     await setRemoteDefaults({});
   });
 
-  /** Changes of a bag that contains two: the name, the request, the change, and the quantities after it. */
+  /** Changes of a bag with two items: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
     ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(dispatch, variant), [3]],
     ['a new quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
@@ -881,7 +881,7 @@ test('while the shop requires attestation tokens, only public products can be ad
   await setRemoteDefaults({});
 });
 
-test('each change of a line reaches the store', async () => {
+test('each change of a line reaches the global store', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const other = await openProduct('online-only');
   await addToCart(dispatch, variant, product);

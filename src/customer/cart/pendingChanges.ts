@@ -1,7 +1,7 @@
 import { perSession } from '@/core/session/session';
 
 type Changes = {
-  /** The end of each change, by subject. Of several changes with the same subject, the newest counts. */
+  /** The end of each change, by its subject, such as a line's id. Of several with the same one, the newest counts. */
   pending: Map<unknown, Promise<void>>;
   lastFailure?: { error: unknown };
 };

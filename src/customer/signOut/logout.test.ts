@@ -212,7 +212,7 @@ test('a customer whose session has ended gets their history and location back, a
   await signIn();
   expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]', undefined]);
   await endLostSession(dispatch);
-  // A change of region does not reset the card.
+  // After a change of the region, the card that the customer selected is still stored.
   await setStorageValue(CARD_KEY, 'night');
   await signIn('theo');
   expect((await readTraces()).some(Boolean)).toBe(false);
@@ -274,7 +274,7 @@ test("the shop's products are refetched for the next customer", async () => {
   tagsQuery.close();
 });
 
-test('a sign-out counts even while the account is loading, and does not lead to the start gate', async () => {
+test('a sign-out takes effect even while the account is loading, and does not lead to the start gate', async () => {
   setStoreFlag(dispatch, 'hasPassedStartGate', false);
   const session = await authorizeCustomer(testServices, 'june@corla.test');
   const release = await testServices.hold({ service: 'customerAccount', times: 1 });

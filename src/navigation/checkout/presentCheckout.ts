@@ -11,13 +11,13 @@ export type CheckoutSheetOptions = {
   onCheckoutError?: (error: CheckoutError) => unknown;
   /** Called after the failure was shown to the shopper. */
   onHttpError?: (error: CheckoutError) => unknown;
-  /** Whether the bag's checkout was opened before, so that its start isn't reported again. */
+  /** Whether the checkout is that of a previous bag, opened from a notice. Its start isn't reported. */
   isPreviousBag?: boolean;
 };
 
 export type PresentedCheckout = CheckoutSheetOptions & {
   url: string;
-  /** The paid bag, as it was when the checkout was opened. */
+  /** The bag to pay for, as it was when the checkout was opened. */
   cart?: CorlaCart;
 };
 

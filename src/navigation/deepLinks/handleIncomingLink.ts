@@ -87,13 +87,13 @@ async function openLink(
   if (appPath === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
-    // Set after the navigation, which closes the sheet.
+    // Set after the navigation, which would close the overlay.
     setStoreFlag(dispatch, 'showStoreOverlayWhenActive', true);
     return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
   if (isWebOnlyPath(path)) return openInExternalWebView(link, listener);
-  // Short links: the browser counts them and follows their redirect.
+  // Short links: opened in the browser, so that the visit is counted and redirected.
   if (path.startsWith('/_t/')) return leaveApp(link);
   return deliverAppPath(listener, pathWithQuery);
 }
@@ -115,8 +115,8 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
 }
 
 /**
- * Returns whether a link opens a checkout, as a screen or as a web page. "app/checkout" has no screen, but would open
- * its checkout after a restart if it were stored.
+ * Returns whether a link opens a checkout, as a screen or as a web page. This includes "app/checkout": it has no
+ * screen, but if it waited behind a gate, it could be followed again after a restart.
  */
 function opensCheckout(internalUrl: string): boolean {
   const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};

@@ -26,7 +26,7 @@ test.each([
   ['/id/qr', 'id/qr'],
   ['50%25 off', '50% off'],
   ['%E0', '%E0'],
-])('the target %s is %s', (value, target) => {
+])('the "target" parameter %s contains the path %s', (value, target) => {
   expect(extractTarget(value)).toBe(target);
 });
 

@@ -20,7 +20,7 @@ export type DeepLinks = {
   getInitialURL: () => Promise<string | undefined>;
   /** Sends every further link to the listener. Returns the function that unsubscribes. */
   subscribe: (listener: LinkListener) => () => void;
-  /** Follows the link of a web page in the app, such as the checkout's. It opens no checkout. */
+  /** Follows a link on a web page in the app, such as the checkout, but never to another checkout. */
   followPageLink: (link: string) => void;
   /** Checks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
@@ -74,7 +74,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     if (isChecking || !onInternalUrl) return;
     isChecking = true;
     try {
-      // The launch checks for the same stored link, which must be followed only once.
+      // The launch checks for the same pending link, which must be followed only once.
       await initialLink;
       const link = await deepLinkManager.consumePendingDeepLinkURL();
       if (link) await follow(link, onInternalUrl);

@@ -73,7 +73,7 @@ test.each([4, 12])('with %i bags over each other, a change renders the upper two
   expect(renders).toBe(2);
 });
 
-test('all bags render again after a change of the customer', async () => {
+test('all bags render again after a sign-in or sign-out', async () => {
   const add = await openBags(5);
   renders = 0;
   startNewSession();

@@ -92,7 +92,7 @@ test.each([
     50,
   ],
   ['a product', { path: '/shop/PDP/:id' }, lightMode.white, lightMode.textPrimary, 0],
-  ['a hidden bar', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
+  ['a screen without it', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
   ['an unknown path', {}, lightMode.white, lightMode.textPrimary, 50],
 ])('the tab bar over %s', (_name, state, backgroundColor, tint, paddingBottom) => {
   const { path } = { path: undefined, ...state };

@@ -38,7 +38,7 @@ export function resolveSharedRouteForCurrentTab({ activeTabName, route }: Shared
   return name === route.name ? route : { ...route, name };
 }
 
-/** Opens a shared screen in the selected tab. Any other state stays the same. */
+/** Moves the shared screen of a parsed state to the selected tab. Returns any other state unchanged. */
 export function prioritizeParsedStateCurrentTab(state?: NavigatorState): NavigatorState | undefined {
   const { tabName } = getActiveHomeTabContext(getRootState());
   const home = getSelectedRoute(state);

@@ -25,7 +25,7 @@ const typeSet = new Set<unknown>(Object.values(webPageTypes));
 
 export const isWebPageType = (value: unknown): value is WebPageType => typeSet.has(value);
 
-/** Returns whether a path is available in a region, since some pages of the web site exist only for one region. */
+/** Returns whether the app's path, like "/faq", works in a region, since some web pages exist only for one region. */
 export function isAvailableInRegion(path: string, region: REGION): boolean {
   const type = path.slice(1);
   return !isWebPageType(type) || content.webPages[type][region] !== '';

@@ -1,6 +1,6 @@
 import type { ModalComponent, ModalControls } from './modalTypes';
 
-/** An open stack modal. Its promise is settled once, by its buttons or when its screen closes. */
+/** An open modal with its own screen. Its promise is settled once, by its buttons or when the screen closes. */
 export type ModalEntry = {
   Component: ModalComponent<ModalControls>;
   props: ModalControls;

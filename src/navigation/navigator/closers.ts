@@ -1,9 +1,6 @@
 const closers = new WeakSet<(...args: never[]) => unknown>();
 
-/**
- * Marks a function that closes only its own screen, even if another one covers it. It may then run after the shopper
- * has left the screen.
- */
+/** Marks a function that closes only its own screen. `useAction` then calls it even if another screen is on top. */
 export function allowWhenCovered<F extends (...args: never[]) => unknown>(close: F): F {
   closers.add(close);
   return close;

@@ -1,6 +1,6 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
-test('the latest screen controls the tab bar, and then the previous one', () => {
+test('the latest screen controls the tab bar, and once it is removed, the previous one', () => {
   const visibilities: boolean[] = [];
   const registry = createVisibilityRegistry();
   registry.subscribe(() => visibilities.push(registry.getCurrentVisibility()));

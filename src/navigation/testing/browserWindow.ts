@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import type { DOMWindow, JSDOM } from 'jsdom';
 
 declare global {
-  /** Set by `AppEnvironment`. */
+  /** Set by Jest's environment, `tests/setup/AppEnvironment.cjs`. */
   var createJsdomWindow: (...args: ConstructorParameters<typeof JSDOM>) => DOMWindow;
 }
 

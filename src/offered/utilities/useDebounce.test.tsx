@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useDebounce } from './useDebounce';
 
-test('a debounced handler is stable between renders, until its dependencies change', async () => {
+test('a throttled handler is stable between renders, until its dependencies change', async () => {
   const calls: string[] = [];
   const { result, rerender } = await renderHook(
     ({ name, dependency }: { name: string; dependency: number }) =>

@@ -79,6 +79,7 @@ export const buddiesFragment = createDocument(
   buddyConnectionFragment,
 );
 
+/** A feature that only some members may use, such as "DISCOUNT" or "BUDDY", and their right to it (`scope`). */
 export const specialFeatureFragment = `fragment SpecialFeature on SpecialFeature {
   configuration
   feature

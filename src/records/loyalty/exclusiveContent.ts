@@ -10,5 +10,5 @@ type ContentOffer = Omit<CustomerOffer, 'offer'> & {
     | null;
 };
 
-/** The member's exclusive content from all pages: videos, images and documents. */
+/** All of the member's exclusive content: videos, images and documents. */
 export type ExclusiveContentResponse = { customerOffers: { nodes: ContentOffer[] } };

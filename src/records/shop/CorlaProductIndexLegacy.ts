@@ -2,7 +2,7 @@ import type { LegacyProductIndex } from '@framework/commerce-datasource/records/
 import type { CorlaProductLegacy } from './CorlaProductLegacy';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
-/** A page of products in the legacy form, which the storefront data source uses. */
+/** A page of products in the legacy form of `commerceDataSource`. */
 export type CorlaProductIndexLegacy = Omit<LegacyProductIndex, 'products'> & {
   products: CorlaProductLegacy[];
   description?: string;

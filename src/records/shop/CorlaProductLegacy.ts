@@ -2,8 +2,8 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { SearchProduct } from './CorlaProduct';
 
 /**
- * A product from a keyword search in the legacy form, which the storefront data source uses. Results of that source's
- * own search only have the legacy fields.
+ * A product from a keyword search, in the legacy form of `commerceDataSource`. Results of the shop's own search only
+ * have the legacy fields.
  */
 export type CorlaProductLegacy = LegacyProduct &
   Partial<Omit<SearchProduct, keyof LegacyProduct | 'inventory' | 'rawResponse' | 'slug'>>;

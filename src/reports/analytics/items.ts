@@ -47,10 +47,7 @@ export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =
     price: toNumber(product?.price),
   }));
 
-/**
- * Returns the properties of a marketing event whose value is the bag's total, in the currency that the shopper has
- * selected.
- */
+/** Returns the properties of a marketing event about the bag. The event's value (the total) is sent separately. */
 export const describeBag = (cart: CorlaCart) => ({
   currency: cart.total?.currencyCode,
   products: cartToItemsArray(cart),

@@ -185,7 +185,7 @@ test('retries a failed account request after a delay, not as soon as the app is 
   expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
 
-test('a new member whose names were saved on another device can enter after returning to the app', async () => {
+test('a new member whose names were saved on another device reaches Home after returning to the app', async () => {
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });

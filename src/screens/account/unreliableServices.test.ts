@@ -238,7 +238,7 @@ test.each(
     Object.entries({ ...edits, address, phone, ...backEndEdits }).map(([name, edit]) => ({
       ...row,
       name,
-      // The record is loaded before a phone number is sent, with a token of the other service.
+      // Before a phone number is sent, the account is loaded with the shop's token, which is renewed separately.
       maxSeconds: edit === phone ? 2 * row.maxSeconds : row.maxSeconds,
       edit,
     })),
@@ -333,7 +333,7 @@ test.each([
   expect(await measure(save)).toEqual({ seconds: 3, error: 'State is invalid for the country' });
 });
 
-test('a new member can enter after one 503 response, and their details are saved in two more round trips', async () => {
+test('a new member can sign up despite a 503 response, and their details are saved in two round trips', async () => {
   await time.finish(logout(dispatch));
   await time.finish(authorizeCustomer(services, 'member-new@corla.test'));
   await services.intercept({ service: 'customerAccount', ...once({ status: 503 }) });
@@ -478,7 +478,7 @@ test.each([
   expect(await getSentContacts()).toHaveLength(length);
 });
 
-test('a number that is refused only after its response was lost can be cleared', async () => {
+test('a number that is refused only after two 503 responses can be cleared', async () => {
   await services.intercept({ ...contactRequest, status: 503, times: 2 });
   await measure(() => savePhone(NUMBER));
   await services.intercept({ ...refusal, match: NUMBER });

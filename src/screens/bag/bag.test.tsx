@@ -421,7 +421,7 @@ test('opens the checkout of the next bag when a used payment link is opened agai
   await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
-test('replaces the web checkout of a test deployment when a payment link opens', async () => {
+test('a payment link replaces the checkout modal, which only test deployments use', async () => {
   const app = await openScreen('/cart');
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());

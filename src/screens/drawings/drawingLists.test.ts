@@ -16,8 +16,8 @@ test.each<[string, string | null, string | null, string | undefined]>([
   ['an entry', 'REGISTERED', daysAgo(13), 'REGISTERED'],
   ['an entry two weeks after the end', 'REGISTERED', daysAgo(15), undefined],
   ['an old win', 'WON', daysAgo(400), 'WON'],
-  ['an entry without an end', 'LOST', null, 'LOST'],
-  ['a new status', 'SHIPPED', daysAgo(15), 'REGISTERED'],
+  ['an entry in a drawing without an end', 'LOST', null, 'LOST'],
+  ['an unknown status', 'SHIPPED', daysAgo(15), 'REGISTERED'],
   ['a missing status', null, daysAgo(1), 'REGISTERED'],
 ])('lists %s in the right group', (_, status, endAt, expected) => {
   const data = toPages({ id: '1', endAt, drawingEntry: { status } });

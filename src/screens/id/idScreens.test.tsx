@@ -32,7 +32,7 @@ test("the times of offers, orders and shipments follow a change of the phone's t
   resolvedOptions.mockRestore();
 });
 
-test('a tab without tier exclusives shows an empty message', async () => {
+test('a tab without tier exclusives shows a message', async () => {
   const { services } = await openScreen('/id/exclusiveAccess', 'theo');
   const customerOffers = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   const body = { data: { customerOffers } };

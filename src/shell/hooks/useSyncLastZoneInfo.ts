@@ -10,7 +10,7 @@ async function clearExpiredZone(dispatch: Dispatch): Promise<void> {
   if (!(await getStoredZone())) setStoreFlag(dispatch, 'lastZoneInfo', undefined);
 }
 
-/** Removes the shopper's store when its zone expires, since the phone doesn't detect every exit. */
+/** Clears the last zone when it expires, since the phone doesn't detect every exit from a zone. */
 export function useSyncLastZoneInfo(): void {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');

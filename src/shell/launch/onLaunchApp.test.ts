@@ -98,7 +98,7 @@ test('requests wait for the user agent, but at most a second, and the first scre
   await response;
 });
 
-test('the zone is restored at the launch, and updated by events from before the launch', async () => {
+test('the launch restores the stored zone before it handles the events since the last run', async () => {
   const getZone = () => store.getState().flags.lastZoneInfo?.ID;
   const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
   await setExpirationStorageValue('lastZoneInfo', soho, [1, 'hours']);

@@ -72,7 +72,7 @@ export const definePagedQuery =
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
       /** Returns the cached pages, or fetches the first one. */
       fetch: (): Promise<Pages | undefined> =>
-        // An explicit `undefined` would override the default hour.
+        // An explicit `undefined` would override the default stale time.
         load(options.staleTime === undefined ? {} : { staleTime: options.staleTime }),
       /** Fetches the first page for a screen that is about to open, as the screen itself would. */
       prefetch: (): Promise<void> => attempt(() => load(options)),

@@ -59,7 +59,7 @@ export const defineQuery =
           allowUnauthenticated,
           hideLog: options.hideLog,
           refetch,
-          // An explicit `undefined` would override the default hour.
+          // An explicit `undefined` would override the default stale time.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       /** Fetches the data for a screen that is about to open, as the screen itself would. */

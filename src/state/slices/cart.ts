@@ -30,7 +30,7 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Adds a lost bag to its notice, which needs the URL of the bag's checkout. */
+/** Adds the previous bag to the notice that it is gone, which needs the URL of the bag's checkout. */
 const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
   notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
 
@@ -39,7 +39,7 @@ const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = 
   ...added.map((notice) => withBag(notice, data.value)),
 ];
 
-/** Returns the rows of an asynchronous action whose result is the current bag. */
+/** Returns the reducers of an asynchronous action whose result is the current bag. */
 const bagReducer = (types: AsyncActionTypes) =>
   asyncReducer<CartState, 'data'>(types, 'data', {
     loading: persistentLoading('data'),

@@ -3,7 +3,7 @@ import type { APIResult } from '@/core/store/apiResult';
 import type { CaseReducerEntry } from '@/core/store/caseReducers';
 import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
 
-/** Returns the rows of an asynchronous action whose field preserves its value during a refetch and after a failure. */
+/** Returns the reducers of an asynchronous action whose field keeps its value during a refetch and after a failure. */
 export const keepValueReducer = <S extends Record<K, APIResult>, K extends string>(
   types: AsyncActionTypes,
   key: K,

@@ -1,5 +1,5 @@
 /**
- * The app icons that members can select: the file key of each, with the key of its offer at the loyalty back-end. Icons
+ * The app icons that members can select: the name of each, with the key of its offer at the loyalty back-end. Icons
  * without an offer are built in, but can't be selected yet.
  */
 export const offerKeysByIconName: Readonly<Record<string, string | undefined>> = {

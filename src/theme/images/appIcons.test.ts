@@ -23,7 +23,7 @@ test('an icon has an image with or without an offer, and other names have none',
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
 });
 
-test('all visible icons are listed, and no two belong to the same offer', () => {
+test('the listed icons are those with an image file, and no two belong to the same offer', () => {
   expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
   expect(new Set(iconKeys).size).toBe(iconKeys.length);
   // Android's launcher icons only accept such names.

@@ -8,7 +8,7 @@ const fileKeys = new Map(
   ),
 );
 
-/** Returns the name of an icon's image and launcher icon, by the `fileKey` of its offer at the loyalty back-end. */
+/** Returns the name of an icon's image and launcher icon, by the key of its offer (`fileKey` at the back-end). */
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 

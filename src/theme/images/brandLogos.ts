@@ -11,12 +11,13 @@ const logos = brandRows.map(({ key, handle }) => {
 const logoByKey = new Map(logos.map(({ key, logo }) => [key, logo]));
 
 /**
- * The brands' logos by the handle of the brand's collection, as `normalizeBrandName` returns it, by the brand's key,
- * and by the shop's name for the brand. If two brands have the same name, the logo belongs to the brand with that key.
+ * The brands' logos, by the brand's key, by the shop's name for it, and by its collection's handle in the form of
+ * `normalizeBrandName`. If such a name is also the key of another brand, the logo is that of the other brand.
  */
 export const brandLogos: Readonly<Record<string, ImageSourcePropType | undefined>> = {
   ...Object.fromEntries(Object.entries(SHOP_BRANDS).map(([key, name]) => [name, logoByKey.get(key)])),
   ...Object.fromEntries(logos.map(({ logoKey, logo }) => [logoKey, logo])),
   ...Object.fromEntries(logoByKey),
+  // A line of River Athletic, not a brand.
   riverlab: logoByKey.get('riverathletic'),
 };

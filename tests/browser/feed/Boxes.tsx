@@ -10,9 +10,7 @@ import { View } from 'react-native';
 const text = (content: string) => ({ private_type: 'Text', text: content });
 const centered = { alignItems: 'center', padding: 16 };
 
-/**
- * The boxes that may contain a block. Most are as wide as their content, which leaves a phone no width to distribute.
- */
+/** The boxes that may contain a block. Most are only as wide as their content, where phones ignore `flex: 1`. */
 const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock>> = {
   post: (block) => block,
   card: (block) => ({

@@ -69,7 +69,7 @@ const posts = {
       },
     ],
   },
-  'two that share the row of a card': {
+  'two texts that share the row of a card': {
     private_type: 'Card',
     containerStyle: { flexDirection: 'row' },
     private_blocks: [

@@ -17,7 +17,7 @@ const expectedBoxes: [post: string, text: string, box: Box][] = [
   ['a text centered above the covered bottom of its image', 'Linen', [0, 20]],
   ['a button under a text that grows', 'Shop', [undefined, 100]],
   ['a box that takes the rest of a card', 'Shop', [undefined, 100]],
-  ['two that share the row of a card', 'Wool', [180, 0]],
+  ['two texts that share the row of a card', 'Wool', [180, 0]],
   ['two images in the row of a card', 'Logo', [0, 0, 180, 44]],
   ['a text with half of a centered card', 'Linen', [90, 0, 180]],
   ['a title and its link in a narrow card', 'All of the new arrivals', [75, 0, 75]],

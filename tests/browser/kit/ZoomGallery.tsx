@@ -6,7 +6,7 @@ const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((background) => ({
   src: sampleImage(background, { height: 390 }),
 }));
 
-/** The page for `zoom.spec.ts`, with carousels and labels that name the visible image. */
+/** The page for `zoom.spec.ts`, with a carousel and the number of its visible image. */
 export default function ZoomGallery() {
   return (
     <ScrollView>

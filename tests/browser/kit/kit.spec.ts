@@ -66,8 +66,8 @@ test('spreading two fingers on a carousel does not turn it', async () => {
 
 test.each([
   // How far a row glides after a swipe depends on the browser.
-  ['a finger moves a free row', swipe, 200],
-  ['the mouse moves a free row', drag, 200],
+  ['a finger scrolls a row that doesn’t snap', swipe, 200],
+  ['the mouse scrolls a row that doesn’t snap', drag, 200],
 ] as const)('%s', async (_name, move, minOffset) => {
   const page = await open();
   await move(page, right(350), left(350));

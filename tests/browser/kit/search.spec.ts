@@ -64,7 +64,7 @@ const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ 
 
 async function pressByKey(page: Page, name: string): Promise<void> {
   await getButton(page, name).focus();
-  // By then, the button would have closed.
+  // Long enough to see that the button stays open when the field loses focus.
   await page.waitForTimeout(400);
   await waitForWidth(page, 75);
   await page.keyboard.press('Enter');

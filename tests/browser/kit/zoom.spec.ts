@@ -73,7 +73,7 @@ test('a swipe turns the pages up to the last image, which stays when the gallery
   await waitForPages(page, '2 of 3');
 });
 
-test('the gallery closes after the device was turned, even if the key is pressed twice', async () => {
+test('the gallery closes after the device was turned, even if Escape is pressed twice', async () => {
   const page = await openZoom();
   await page.setViewportSize({ height: 390, width: 844 });
   await page.keyboard.press('Escape');

@@ -26,7 +26,7 @@ function readBox(element: Element): Record<string, unknown> {
 
 /**
  * Builds the phone's layout tree for the page. Three sizes are taken from the browser: those of text, since the fonts
- * are the browser's; those of elements that a phone doesn't have, such as drawings, videos and frames; and those of
+ * are the browser's; those of elements that a phone doesn't have, such as SVGs, videos and iframes; and those of
  * sheets over the whole window, which Android places.
  */
 export function buildPhoneTree(yoga: Yoga, config: Config, components: Map<Element, Component>) {

@@ -1,7 +1,7 @@
 /** Nothing scrolls in these. A link may contain whole lists. */
 const CONTROL = '[role=button], [role=img]';
 
-/** Browsers round, and glyphs don't fill their lines. */
+/** In pixels. Browsers round positions, and glyphs don't fill their lines. */
 const TOLERANCE = 3;
 
 const getOverlap = (from: number, to: number, otherFrom: number, otherTo: number) =>

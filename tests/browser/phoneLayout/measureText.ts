@@ -1,6 +1,6 @@
 import { type MeasureFunction, MeasureMode } from 'yoga-layout/load';
 
-/** Removes all styles that the phone's engine applies itself, so that only the text is measured. */
+/** Removes all styles that the phone's layout engine applies itself, so that only the text is measured. */
 const UNSTYLED = {
   border: '0',
   flex: 'none',
@@ -39,7 +39,7 @@ export function createTextMeasurer(text: Element): (width?: number) => DOMRect {
   };
 }
 
-/** Measures a text in the space that the phone's engine offers. */
+/** Measures a text in the space that the phone's layout engine offers. */
 export function measureText(text: Element): MeasureFunction {
   const measure = createTextMeasurer(text);
   return (offeredWidth, widthMode, offeredHeight, heightMode) => {

@@ -9,7 +9,7 @@ import expo.modules.kotlin.modules.AppContext
 
 private const val ICON = "com.corla.app.icon."
 
-/** Closes the app, like Android, with the launcher entry that opened it. */
+/** Closes the app when the launcher entry that opened it is disabled, as Android does. */
 private class Phone : PackageManager() {
   private val entries = listOf("Default", "autumn", "winter").map { ActivityInfo(ICON + it, it == "Default") }
   private val settings = mutableMapOf<String, Int>()

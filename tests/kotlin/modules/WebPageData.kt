@@ -6,5 +6,5 @@ fun testWebPageData() {
   var left: Set<String>? = null
   WebPageData().definition().functionWithPromise { left = CookieManager.written }
   CookieManager.later.forEach { it() }
-  check(left?.isEmpty() == true) { "The sign-out is done while the next start would still find $left." }
+  check(left?.isEmpty() == true) { "These cookies were still stored when `clear` resolved: $left." }
 }

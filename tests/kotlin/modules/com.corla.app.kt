@@ -2,6 +2,6 @@ package com.corla.app
 
 import com.facebook.react.ReactActivity
 
-/** React Native's activity is written in Java, where a getter is also a property. */
+/** The real activity is a Java class, whose getters are properties in Kotlin. Its stub is a Kotlin class. */
 val ReactActivity.mainComponentName
   get() = getMainComponentName()

@@ -8,7 +8,7 @@ class ActivityInfo(val name: String, val enabled: Boolean)
 class PackageInfo(val activities: Array<ActivityInfo>?, val versionName: String? = null)
 
 open class PackageManager {
-  /** Returns the activity that an intent would start, if it is visible to this app. */
+  /** The result of `Intent.resolveActivity`: the activity that would start, if it is visible to this app. */
   open fun findActivity(intent: Intent): ComponentName? = null
 
   open fun getPackageInfo(packageName: String, flags: Int) = PackageInfo(null)

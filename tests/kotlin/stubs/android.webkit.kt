@@ -7,7 +7,7 @@ object WebView {
   fun getCurrentWebViewPackage(): PackageInfo? = null
 }
 
-/** Removes cookies asynchronously, and `written` ones only when they are flushed. */
+/** Removes cookies asynchronously, and those on the disk only when they are flushed. */
 object CookieManager {
   private var known = setOf<String>()
   var written = setOf<String>()

@@ -1,5 +1,5 @@
 import type { PlaceholderValues } from '@framework/engagement/service/TarvikService';
 import { createContext } from 'react';
 
-/** The dynamic data of the surrounding feed. Some of it arrives after the page has rendered. */
+/** The values for placeholders in the surrounding feed's text. Some arrive after the page has rendered. */
 export const DynamicDataContext = createContext<PlaceholderValues>({});

@@ -5,7 +5,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexRemoveFilter } from './productIndexActions';
 
-/** Removes the selected filter value for which a repeater renders this trigger. */
+/** Removes the selected filter value that the repeater around this trigger provides as `$(Container)`. */
 function BaseRemoveFilterTrigger(area: CommonProps) {
   const value = useDQLData('$(Container)');
   const remove = useActionCreator(ProductIndexRemoveFilter);

@@ -30,7 +30,7 @@ beforeAll(async () => {
 });
 afterEach(() => services.reset());
 
-/** The shop without its hosted search, which has no collections. */
+/** The shop without its keyword search, which these lists do not use. */
 function openShop() {
   const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
   const config = { ...withClientAndScopes(store), productIndexExpansion: ['tags'] };

@@ -17,6 +17,7 @@ export const ProductIndexSort = defineAction('sort', (sortBy: Pick<SortingOption
 export const ProductIndexSearch = defineAction('search', (keyword: string) => ({ keyword }));
 /** Replaces the current category. */
 export const ProductIndexOpen = defineAction('open', (categoryId?: string) => ({ categoryId }));
+/** Only sets the state to loading. `ProductIndexNextPage` requests the page. */
 export const ProductIndexNextPageStart = defineAction('nextPageStart', () => undefined);
 export const ProductIndexNextPage = defineAction('nextPage', () => undefined);
 export const ProductIndexPreviousPage = defineAction('previousPage', () => undefined);

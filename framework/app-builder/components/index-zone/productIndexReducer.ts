@@ -50,8 +50,8 @@ const toPreviousPage = changePage(({ page = 0 }, { hasPrevPage, prevCursor }) =>
 
 export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
   /**
-   * Restarts the list with a changed query. The new selection is published at once, because triggers compare the next
-   * press with it. The cursors are dropped, since they belong to the old list.
+   * Restarts the list with a changed query. The new selection is in the state at once, since `FilterTrigger` and
+   * `SortTrigger` compare the next one with it. The cursors are dropped, since they belong to the old list.
    */
   const restart =
     (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>

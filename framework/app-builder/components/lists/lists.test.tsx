@@ -14,7 +14,7 @@ test('the key of a row is the id, key or index of its item, and is unique', () =
 test.each([
   [2, { 0: 2, 3: 1 }],
   [undefined, { 3: 1 }],
-])('featured items span %j columns unless the page sets a width', async (featureItemsWidth, widths) => {
+])('featured items span %j columns unless in columnWidthTable', async (featureItemsWidth, widths) => {
   const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
   const featuredProps = {
     columnWidthTable: { 3: 1 },

@@ -8,6 +8,7 @@ type Props = CommonProps &
   Omit<ImageProps, 'source' | 'style'> & {
     source?: string;
     hostDataSet?: CommonProps['dataSet'];
+    /** Data attributes of the image. Those of the view around it are in `hostDataSet`. */
     containerDataSet?: CommonProps['dataSet'];
   };
 

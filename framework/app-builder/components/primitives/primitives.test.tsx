@@ -11,7 +11,7 @@ test.each<[object, `${number}%`]>([
   [{ max: 20, min: 10, value: 5 }, '50%'],
   [{ max: 200, value: 300 }, '150%'],
   [{ value: 5 }, '0%'],
-])('a progress bar with %j is filled to %s', async (range, width) => {
+])('a progress bar with %j, whose value is counted from 0, is filled to %s', async (range, width) => {
   await render(<SerializableProgressBar {...range} />);
   expect(getStyles()).toEqual([expect.anything(), expect.objectContaining({ width })]);
 });

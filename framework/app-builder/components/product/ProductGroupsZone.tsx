@@ -17,7 +17,7 @@ import type { CommonProps } from '../commonProps';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 
-/** Provides the products of a category in groups, which can be repeated. */
+/** Provides the products of a category in groups. Repeaters inside render them. */
 function ProductGroupsProvider({
   children,
   data,

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { TriggerArea, useDoubleTapGuard } from '../TriggerArea';
 import type { LinkingMethods } from './LinkingMethods';
 
-/** A link on a page, which the feed follows. */
+/** A link on a page. `linkingMethods` opens its URL. */
 type Props = Omit<ComponentProps<typeof TriggerArea>, 'onPress'> & {
   href?: string;
   linkingMethods?: LinkingMethods;

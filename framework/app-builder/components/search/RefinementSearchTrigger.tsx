@@ -9,6 +9,7 @@ type Props = CommonProps &
     value?: string;
     /** Whether the press selects or deselects the filter value. */
     isSelected?: boolean;
+    /** Whether the results are refetched at once. */
     willFetchSearchIndex?: boolean;
   };
 

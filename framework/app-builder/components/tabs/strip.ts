@@ -1,7 +1,7 @@
 import { createContext, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The row of tabs inside a container. */
+/** The contents of all tabs, side by side in a container that shows one of them. */
 type Strip = {
   readonly view: RefObject<View | null>;
   /** How many times a tab was added or removed, which moves those after it. */

@@ -7,12 +7,12 @@ const { width } = Dimensions.get('window');
 const video = { uri: 'https://corla.test/a.mp4' };
 
 test.each([
-  ['from its ratio', { ratio: 2, source: video, style: { height: 50 } }, width / 2, true],
-  ['from its style', { source: video, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
-  ['by default', { source: video }, 200, true],
-  ['without space for a video', { source: video, style: { maxHeight: 0 } }, 200, false],
-  ['with a video that can’t be played', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
-])('a video block is as wide as the window, and its height is %s', async (_case, props, height, isShown) => {
+  ['a height from its ratio', { ratio: 2, source: video, style: { height: 50 } }, width / 2, true],
+  ['a height from its style', { source: video, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
+  ['the default height', { source: video }, 200, true],
+  ['the default height, without space for a player', { source: video, style: { maxHeight: 0 } }, 200, false],
+  ['the default height, without a secure URL', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
+])('a video block has the window’s width and %s', async (_case, props, height, isShown) => {
   await render(<SerializableVideoBlock {...props} />);
   expect(getStyles()[0]).toMatchObject({ height, width });
   expect(screen.queryAllByRole('button', { name: 'Play' })).toHaveLength(isShown ? 1 : 0);

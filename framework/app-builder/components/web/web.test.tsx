@@ -58,7 +58,7 @@ async function openWebView(props: ComponentProps<typeof SerializableWebView>) {
   };
 }
 
-test('links lead only to allowed URLs, and special URLs open a route of the app', async () => {
+test('links to other sites open outside the web view, and those to special URLs dispatch a route', async () => {
   const done = `${site}/done`;
   const { follow, getCalls, routes } = await openWebView({
     specialUrls: [{ captureUrl: done.replace('www', 'WWW'), redirectUrl: '/thanks' }],

@@ -44,7 +44,7 @@ type Value = Result<unknown, string>;
 const isSame = (first: Value, second?: Value): boolean =>
   second !== undefined && (isOk(first) ? isOk(second) && Object.is(first.ok, second.ok) : !isOk(second));
 
-/** Creates a function that returns the previous context until a value at one of the roots changes. */
+/** Creates a function that returns the previous context until a value at one of the paths `roots` changes. */
 function makeContextSelector(roots: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
   const evaluate = evaluateDataRoots(roots);
   let last: { context: ResolverContext; result: ResolverContext; values: readonly Value[] } | undefined;
@@ -64,7 +64,7 @@ const noop = () => {};
 
 /**
  * Returns the values with which a component's expressions are evaluated. The component re-renders only when a value at
- * the given roots changes.
+ * one of the paths `dataRoots` changes.
  */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const dataScope = useContext(DataScopeContext);

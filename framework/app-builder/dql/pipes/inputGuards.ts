@@ -39,6 +39,7 @@ export const asInputGuard =
     return isOk(checked) ? checked : fail(`${getContextText(context)}: ${checked.failure}`);
   };
 
+/** Creates a guard that tries the fallback if the primary guard fails. */
 export const inputAlt =
   <B>(makeFallback: () => InputGuard<B>) =>
   <A>(primary: InputGuard<A>): InputGuard<A | B> =>

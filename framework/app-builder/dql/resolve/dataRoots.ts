@@ -26,7 +26,8 @@ export const readField =
   };
 
 /**
- * Returns the key of a root. Roots that read the same value have the same key, regardless of the order of their fields.
+ * Returns the key of a root. Roots that read the same value have the same key, regardless of the order of their
+ * properties.
  */
 function getKey({ dataContext, paths }: ScopeWithPath): string {
   const scope =

@@ -46,8 +46,8 @@ function formatName(name: string): string {
   const [, position] = /^\s*([+-]?\d+)/.exec(name) ?? [];
   if (position) return `[${BigInt(position)}]`;
   if (IDENTIFIER_REGEX_WHOLE_WORD.test(name)) return name;
-  // A name in single quotes would end at its first "']". After an empty text, the name is read as a text literal, which
-  // may contain these characters.
+  // A name in single quotes would end at its first "']". With "" before the quotes, it is read like a text literal,
+  // which may contain these characters.
   return name.includes("']") ? `[""${quote(name)}]` : `['${name}']`;
 }
 

@@ -89,7 +89,7 @@ it.each<[string, DqlExpression]>([
   expect(parsePureExpression(formatted)).toEqual(ok(expression));
 });
 
-it('parses a value for a hook with or without braces', () => {
+it('parses an embedded expression with or without braces', () => {
   expect(parseEmbeddedExpression('$this')).toEqual(ok([thisField()]));
   expect(parseEmbeddedExpression('{{ $(ProductZone[1])}}')).toEqual(
     ok([field(makeTaggedIndexedScope('ProductZone', 1))]),
@@ -102,7 +102,7 @@ it('parses a text in quotes', () => {
   expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 
-it('rejects a pure expression with text before or after its group', () => {
+it('rejects a pure expression with text before or after its braces', () => {
   expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
 });
 
@@ -164,8 +164,8 @@ describe('random expressions and strings', () => {
   const isTextRun = (part?: DqlToken) => isStringLiteral(part) && part.pipes.length === 0;
 
   /**
-   * Random expressions, without strings between groups that would not be restored: those that are empty, open a group,
-   * or follow another string.
+   * Random expressions, without strings outside of braces that would not be restored: those that are empty, contain
+   * "{{", or follow another string.
    */
   const expression = fc
     .array(token(3))

@@ -16,7 +16,7 @@ type Identified = { readonly id: string };
 /** Records of which a customer may have several, such as addresses, by id. */
 export type Collection<E> = EntityState<Identified & { readonly item: AsyncState<E> }>;
 
-/** Creates the value of a collection and the behaviors that change it. Concurrent operations don't undo each other. */
+/** Creates the behaviors that load and change a collection. Concurrent operations don't undo each other. */
 export function collectionValue<E extends Identified>(actionKey: string) {
   const value = asyncValue({ actionKey, lens: createLens<AsyncState<Collection<E>>>() });
   const { removeOne, setMany } = createEntityAdaptor({

@@ -10,8 +10,8 @@ export type DataSourceState<Actions, P> = {
 };
 
 /**
- * Creates the actions for one kind of a customer's data. Each action contains the source's operations and the caller's
- * input.
+ * Creates the actions for one kind of a customer's data. Their payload contains the data source to call, and the
+ * caller's input.
  */
 export const createOperationFactory = <Source>(keyPrefix: string) => {
   const action = createActionFactory(({ instanceId }: InstanceArguments<Source>) => ({ instanceId }));

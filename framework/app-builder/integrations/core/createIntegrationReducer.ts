@@ -7,7 +7,7 @@ import { createIntegrationDomainStateManagers } from './domains';
 import { integrationActionCreators } from './integrationActions';
 import type { DomainResource, IntegrationState } from './integrationState';
 
-/** Stores the implementations of a domain's instances, for the instances that are configured after them. */
+/** Stores the sources of a domain's instances, so that instances configured later can use them. */
 const createDomainResourceReducer = <S>(
   domainName: keyof IntegrationState['domainResources'],
   lens: Lens<S, IntegrationState>,

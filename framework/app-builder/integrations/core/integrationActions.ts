@@ -5,6 +5,7 @@ import { createDomainActionCreators } from '../domain/domainActions';
 export const integrationActionCreators = {
   /** `setImplementation` is passed on to every domain that the implementation supports. */
   ...createDomainActionCreators({ domainName: 'integration' }),
+  /** Dispatched once all domains receive actions, so that implementations can be registered. */
   readyForRegistration: createActionCreator({
     actionKey: 'integration:readyForRegistration',
     callback: () => undefined,

@@ -40,7 +40,7 @@ test('a store announces once that it is ready when it starts', () => {
   expect(store.state.integrations.isReady).toBe(true);
 });
 
-test('only records of domains configure instances, and a repeated setting overrides the earlier one', () => {
+test('only integrations of known domains configure instances, and a repeated setting overrides the earlier one', () => {
   const { store } = start();
   const settings = record('product-domain', 'shop', { limit: 1 });
   const again = record('product-domain', 'shop', { limit: 2 });
@@ -60,7 +60,7 @@ test('only records of domains configure instances, and a repeated setting overri
   ]);
 });
 
-test('a source that fails for one configuration still serves the others', () => {
+test('an implementation that fails for one configuration still serves the others', () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   const { store } = start();
   const integrations = ['', 'FR', 'JP'].map((region, id) => record('cart-domain', 'shop', { region }, id));

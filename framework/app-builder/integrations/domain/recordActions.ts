@@ -11,7 +11,7 @@ export type ActionMatcher<P> = {
   isFor(ids: RecordIds): (action: Action) => action is Action<P>;
 };
 
-/** An action on a record, such as an instance of a domain or an entry of an instance. `A` is the caller's input. */
+/** An action on a record, such as an instance of a domain, or a product in it. `A` is the caller's input. */
 type RecordAction<R, A extends readonly unknown[], P> = ActionMatcher<P> & {
   /** Creates the action creator for a record. Its actions contain the implementation to call. */
   bind(record: R): ActionCreator<A, P>;

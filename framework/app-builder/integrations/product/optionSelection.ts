@@ -30,7 +30,7 @@ const createSelection = (
   options: readonly ProductOption[],
   selectedVariant?: CommerceVariant,
 ): ProductSelection => {
-  // A variant that is not reduced has no previous price, even if the product has one.
+  // A variant without a discount has no original price, even if the product has one.
   const { originalPrice, price } = selectedVariant?.price ? selectedVariant : product;
   return {
     title: selectedVariant?.title ?? product.title,

@@ -103,7 +103,7 @@ test('without an id, getCategoryData finds the whole catalog, and useCategoryDat
   expect(category?.categoryId).toBe('shoes');
 });
 
-test('the facade is stable until its domain changes, and has no instances once they are cleared', async () => {
+test('useProduct returns the same functions until its domain changes, and no instances after a clear', async () => {
   const { runAndWait: run, current, store } = await start({ shop: createSource().source });
   const { getProductInstance } = current();
   const { setConfig } = createDomainActionCreators({ domainName: 'content' });

@@ -1,5 +1,6 @@
 export type ReviewInput = {
   readonly rating: number;
+  /** The list that the review is added to: the `id` in `fetchReviewList`. */
   readonly listId: string;
   readonly body?: string;
   readonly email?: string;

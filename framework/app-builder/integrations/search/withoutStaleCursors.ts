@@ -52,8 +52,8 @@ function createListingKeys() {
 }
 
 /**
- * Makes a source of products ignore outdated cursors. Pages keep old cursors when a listing is sorted or filtered, and
- * when they go back. Without the check, the source would continue in the middle of another listing.
+ * Makes a source of products ignore outdated cursors. Published pages keep old ones when a listing is sorted, filtered
+ * or paged backwards. Without the check, the source would continue in the middle of another listing.
  */
 export function withoutStaleCursors<S extends PagedSource>(source: S): S {
   const cursors = new Map<string, { listing: string; page: number }>();

@@ -39,7 +39,7 @@ const SORT_ONLY = [SORT_ITEM_KEY];
 /** A single list with the sort options above the filters. A sort option is applied as soon as it is pressed. */
 export function FiltersWithSort({ onSort, record, ...list }: Props) {
   const { selectedRefinements, selectedSortingOption } = record;
-  // A new selection would reset the selections made in the list.
+  // Memoized, since a new object would reset the selections made in the list.
   const selected = useMemo(
     () => mergeSelectedRefinementsAndSort(selectedRefinements, selectedSortingOption),
     [selectedRefinements, selectedSortingOption],

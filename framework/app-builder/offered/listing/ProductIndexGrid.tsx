@@ -35,7 +35,7 @@ function SortList({ listing, props, record }: ListingSectionProps) {
   );
 }
 
-/** The products of a listing in columns, which the shopper can filter, sort and continue. */
+/** The products of a listing in columns. The shopper can filter and sort them, and load more. */
 export function ProductIndexGrid(props: ProductIndexGridProps) {
   const { commerceData: record, hideActionBar } = props;
   const listing = useListing(props);

@@ -14,5 +14,5 @@ const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZone
   </AnchorView>
 );
 
-/** Provides the customer's addresses, but not as a list: a `SerializableRepeater` inside needs them as its `data`. */
+/** Provides the customer's addresses to expressions only: a `SerializableRepeater` inside needs them as its `data`. */
 export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });

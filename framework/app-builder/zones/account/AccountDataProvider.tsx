@@ -14,8 +14,8 @@ export type AccountZoneProps = CommonProps & ProviderProps;
 
 type AccountRecord = { readonly status: AsyncStatus; readonly [field: string]: unknown };
 
-// The tags by which expressions find the customer's data. The second one is always "success", since the value itself
-// contains the state.
+// The tags by which expressions find the customer's data. The second one is usually the status. Here, it is
+// always "success", since the value itself contains the status.
 const TAGS = ['AccountZone', 'success'];
 
 /** Provides a part of the customer's data to expressions, and shows the children for its state. */

@@ -19,5 +19,5 @@ const BaseAccountOrdersZone = ({ children, instanceId, ...view }: AccountZonePro
   </AnchorView>
 );
 
-/** Provides the customer's orders, which can be repeated. */
+/** Provides the customer's orders. Repeaters inside render them. */
 export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { text: ['instanceId'] });

@@ -19,7 +19,7 @@ const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: Accoun
   </AnchorView>
 );
 
-/** Provides the customer's payment methods, which can be repeated. */
+/** Provides the customer's payment methods. Repeaters inside render them. */
 export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, {
   text: ['instanceId'],
 });

@@ -9,5 +9,5 @@ const BaseCartZone = ({ children, instanceId, ...view }: CommonProps & { instanc
   </AnchorView>
 );
 
-/** Provides the cart, whose lines can be repeated. */
+/** Provides the cart. Repeaters inside render its lines. */
 export const CartZone = bindComponent(BaseCartZone, {});

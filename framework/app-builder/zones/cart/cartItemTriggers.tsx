@@ -11,9 +11,7 @@ type ItemProps = CommonProps & {
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
-/**
- * Returns whether a line is being removed, by its pending quantity. As in the app's bag, the shopper no longer sees it.
- */
+/** Returns whether a line is being removed, by its pending quantity. Further presses on it do nothing. */
 const isBeingRemoved = (pending = 1) => pending < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */

@@ -33,7 +33,7 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
   );
 }
 
-/** Shows content of the content domain. */
+/** Fetches an entry of the content domain, and provides it to the expressions inside as `selectedContent`. */
 const BaseContentModelZoneV2 = ({
   children,
   contentEntryId,

@@ -1,6 +1,7 @@
 import { BlockPage } from '../previews/BlockPage';
 
 const inset = { paddingHorizontal: 16 };
+/** The styles of a dark button that takes the available width. */
 const full = {
   buttonStyle: {
     alignItems: 'center',

@@ -13,8 +13,8 @@ export type SlideSize = {
 };
 
 /**
- * Returns the size of a carousel's slides in a box of the given width. Without one, it is derived from the parent or
- * the window.
+ * Returns the size of a carousel's slides. Until the available width is measured, it is derived from the width of the
+ * parent or the window.
  */
 export function getSlideSize(
   { cardContainerStyle, containerStyle, options, parentWidth }: CarouselRecord,

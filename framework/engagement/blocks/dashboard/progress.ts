@@ -4,7 +4,7 @@ import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
-/** The states of a dashboard item. An "external" one was completed elsewhere. The service sends the index. */
+/** A dashboard item's states: "external" is completed elsewhere, "hidden" dismissed. The service sends the index. */
 const statuses = ['open', 'done', 'external', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
@@ -30,7 +30,7 @@ function getState(item: DashboardItem, statusById: StatusById, data: Placeholder
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const actual = findValue(path, entry);
-    // The shopper's data is stored as strings.
+    // The values for placeholders, such as the shopper's plan, are stored as strings.
     return actual !== undefined && String(actual) === String(value);
   };
   const entries = list ? findValue(list, data) : undefined;

@@ -33,7 +33,7 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   };
   const isPartOfLink = isLink && !link;
   const hasTarget = Boolean(link || opensStory || opensCard);
-  // The role set in the post applies to the image.
+  // The role in the post describes the image itself, so an image with a target ignores it.
   const role = hasTarget ? 'link' : item.accessibilityRole;
   return { follow, isPartOfLink, hasTarget, role: isPartOfLink ? undefined : role, zoomView };
 }

@@ -5,6 +5,7 @@ const questionData = {
   answers: [{ label: 'Sand' }, { label: '藍色' }],
 };
 const inset = { paddingHorizontal: 16 };
+/** Text on a dark background. */
 const dark = { color: '#fff' };
 const white = { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 };
 

@@ -15,6 +15,7 @@ export const boxFields = {
   verticalAlignment: readText,
   /** The part of the parent's width that stays free. */
   spaceBetween: readNumber,
+  /** "grow" centers the box. */
   carouselType: readText,
 };
 

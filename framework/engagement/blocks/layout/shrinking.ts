@@ -19,8 +19,8 @@ export const isInRow = ({ cardContainerStyle, fromComponentRow }: LayoutProps): 
   fromComponentRow || String(cardContainerStyle?.flexDirection).startsWith('row');
 
 /**
- * Returns whether a block is only as wide as its text: in a row, or if it or its parent sets an alignment. Otherwise it
- * fills the available width.
+ * Returns whether a block is only as wide as its content: in a row, or if it or its parent sets an alignment. Otherwise
+ * it fills the available width.
  */
 export function isAsWideAsText(block: LayoutProps): boolean {
   const { alignItems = 'stretch', alignSelf } = block.cardContainerStyle ?? {};

@@ -61,8 +61,8 @@ export const TextWithButton = defineBlock(
 const MIN_TEXT_WIDTH = 60;
 
 /**
- * Widens the button's flex item, which overlaps the end of the text by as much. Once the text has its minimum width,
- * Yoga shrinks only the button, or neither of them if the button is narrower than the missing width.
+ * Widens the button's flex item, over the end of the text. Yoga shrinks neither if the row lacks more than the item's
+ * width, and beside a long text it lacks the width of the button and the gap.
  */
 const OVERLAP = 16;
 

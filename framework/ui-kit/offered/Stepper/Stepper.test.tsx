@@ -34,7 +34,7 @@ test('a stepper counts within its limits', async () => {
   ]);
 });
 
-test("the caller's count stays until the caller sets another", async () => {
+test("the caller's count stays until the caller sets another one, except 0", async () => {
   const onChange = jest.fn();
   await render(<Stepper count={1} onChange={onChange} />);
   expect(getButton('Increase')).toBeDisabled();

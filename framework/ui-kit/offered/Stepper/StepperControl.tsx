@@ -60,7 +60,7 @@ function getDefaultStyles(format: string | undefined) {
   ];
 }
 
-/** The layout of both steppers: two buttons and the count. */
+/** The layout of `Stepper` and `StatelessStepper`: two buttons and the count. */
 export function StepperControl({
   buttonStyle,
   count,

@@ -4,7 +4,7 @@ import { TouchableDelay } from './TouchableDelay';
 import { TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink } from './TouchableLink';
 
 test.each([TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink])(
-  'screen readers treat each area as a link, unless the caller sets another role',
+  'screen readers treat each touchable as a link, unless the caller sets another role',
   async (Link) => {
     const onPress = jest.fn();
     const text = <Text>Coats</Text>;

@@ -47,7 +47,7 @@ async function renderCarousel(props: ZoomCarouselProps = {}) {
   );
 }
 
-test("opens the zoom from the carousel's image, and closes it onto the last visible one", async () => {
+test("opens the zoom from the carousel's image, and closes it onto the image that it showed last", async () => {
   await renderCarousel();
   expect(getPageTexts()).toEqual(['1 of 3']);
   await press('Toggle fullscreen');

@@ -22,7 +22,7 @@ export const storeReference = (references: ImageRefs, index: number) => (image: 
   references[index] = image;
 };
 
-/** Returns an image's position on the screen, or undefined if the image is not mounted. */
+/** Calls `onFound` with an image's position on the screen, or with undefined if the image is not mounted. */
 export function findPositionOnScreen(
   references: ImageRefs,
   index: number,

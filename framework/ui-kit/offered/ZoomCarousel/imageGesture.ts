@@ -62,7 +62,7 @@ function getRelease({ start, path }: ActiveGesture, now: number): Release {
 }
 
 /**
- * An image in the zoom that follows the shopper's fingers. Two fingers or a double tap enlarge it, and one finger moves
+ * A full-screen image that follows the shopper's fingers. Two fingers or a double tap enlarge it, and one finger moves
  * an enlarged image. At the original size, one finger drags the gallery.
  */
 export function createImageGesture() {

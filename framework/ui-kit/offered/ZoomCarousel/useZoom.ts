@@ -80,6 +80,7 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
   const index = zoom?.index ?? page;
   const goToZoomNext = () => goTo(index + 1);
   const goToZoomPrev = () => goTo(index - 1);
+  /** Moves the current image back to its place, after a drag that was too short. */
   const goToZoomOrigin = () => motion.animateToImage(index);
 
   const handleMoveRelease = ({ dx, dy, vx, vy }: Release, isHorizontal: boolean) => {

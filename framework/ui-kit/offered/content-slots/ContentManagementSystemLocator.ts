@@ -18,6 +18,7 @@ const readPath = (body: unknown, ...path: string[]): unknown =>
 
 /** Finds the shopper's location by GPS or IP address, as far as the shopper and the app allow it. */
 export class ContentManagementSystemLocator {
+  /** The URL of the service that locates an IP address. */
   readonly kMarnicIPEndpoint = `${Settings.geoIPHost}/marnic/v2/geoip/`;
   /** The time limit for finding a location, in milliseconds. */
   readonly kLocationTimeout = 20_000;

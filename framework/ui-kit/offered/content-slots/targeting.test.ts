@@ -28,15 +28,12 @@ test.each<[string, object, object | undefined, boolean]>([
   ['the early morning', { hours: ['01:30', '06:00'] }, undefined, true],
   ['the time zone', { timeZones: [zone] }, undefined, true],
   ['another time zone', { timeZones: ['Pacific/Apia'] }, undefined, false],
-])(
-  'shows an instance only where and when its target allows it: %s',
-  async (_name, target, location, isShown) => {
-    const umbrellas = { target: 'rain' };
-    const context = { locator: { getCurrentLocation: async () => location ?? {} } };
-    const coats = {};
-    const targets = [{ cities: ['Kyiv'] }, { name: 'rain', ...target }];
-    expect(await provider.targetInstances([coats, umbrellas], targets, context)).toEqual(
-      isShown ? [coats, umbrellas] : [coats],
-    );
-  },
-);
+])('shows content only where and when its target allows it: %s', async (_name, target, location, isShown) => {
+  const umbrellas = { target: 'rain' };
+  const context = { locator: { getCurrentLocation: async () => location ?? {} } };
+  const coats = {};
+  const targets = [{ cities: ['Kyiv'] }, { name: 'rain', ...target }];
+  expect(await provider.targetInstances([coats, umbrellas], targets, context)).toEqual(
+    isShown ? [coats, umbrellas] : [coats],
+  );
+});

@@ -85,7 +85,7 @@ async function readTokens(): Promise<string[]> {
   return texts.flat().flatMap((text) => text?.match(/[\w.-]{24,}/g) ?? []);
 }
 
-test('each outside service receives a customer who is new to the app once', async () => {
+test('each outside service receives a customer only once, unless their record changes', async () => {
   await signIn('june');
   act(() => {
     screen = create(createElement(Providers, null, createElement(CustomerScreen)));

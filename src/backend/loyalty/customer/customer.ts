@@ -18,7 +18,7 @@ function handleNewCustomer(customer: VoskCustomer): void {
 }
 
 /**
- * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
+ * The signed-in member's record at the loyalty back-end. A new or changed record is also sent to the outside services.
  * `request` replaces the function that loads it.
  */
 export const voskCustomerQuery = defineQuery((request: typeof requestCustomer = requestCustomer) => ({

@@ -2,7 +2,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-/** The serialized member record that was last sent to the outside services. */
+/** The serialized member record that was last sent to the outside services, such as analytics. */
 const getIdentified = perSession<{ record?: string }>(() => ({}));
 
 /**

@@ -20,6 +20,7 @@ export const customerUpdateMutation: Documents['customerUpdateMutation'] = creat
   customerFragment,
 );
 
+/** Requests to merge the points of another account into the member's. */
 export const mergeRequestMutation: Documents['mergeRequestMutation'] = createDocument(
   `mutation mergeRequest($input: MergeRequestInput!) {
   mergeRequest(input: $input) { customer { ...VoskCustomer } }

@@ -6,7 +6,8 @@ import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated
 import type { Documents } from './offers.generated';
 
 /**
- * Values of the back-end's own types. They are part of the query, since a variable would need the names of these types.
+ * Enum values. They are written into the query, since variables would have to be declared with the names of the
+ * back-end's enums.
  */
 type EnumArguments = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
 

@@ -13,7 +13,6 @@ const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => (
   ...fields,
 });
 
-// Sorted as strings, these would be in a different order.
 const tiers = [
   tier('black', { min_points: null }),
   tier('low', { min_points: '0' }),

@@ -175,7 +175,7 @@ describe('a change of the wishlist', () => {
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });
 
-  test('has the outcome that the list shows if its response is lost', async () => {
+  test('is checked against the list if its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
     const dropResponse = (match: string) =>
@@ -191,7 +191,7 @@ describe('a change of the wishlist', () => {
     expect(await isListed(id)).toBe(false);
   });
 
-  test('is the last one of several quick presses', async () => {
+  test('follows the last of several quick presses', async () => {
     const { setInWishlist } = wishlist.getCurrent();
     await services.intercept({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
     await Promise.all([setInWishlist('add', id), setInWishlist('remove', id)]);

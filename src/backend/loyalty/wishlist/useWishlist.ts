@@ -30,7 +30,8 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPagedQuery(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
-  // Not the queries, which are new at each render: `RecyclingList` requests a page once for each array of items.
+  // `products` depends only on the data, not on the queries, which are new at each render: `RecyclingList` requests a
+  // page for each new array.
   const { data: guestProducts } = guestList;
   const { data: memberPages } = memberList;
   const products = filterShopProducts(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);

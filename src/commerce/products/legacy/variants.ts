@@ -30,6 +30,7 @@ export const variantToLegacy = (variant: Variant) => ({
   optionValues: optionValuesToOptionValuesLegacy(variant.optionValues),
 });
 
+/** Like `variantToLegacy`, but omits the metafields, since legacy variants have them in another format. */
 export function variantToVariantLegacy(variant: Variant): LegacyVariant {
   const { metafields: _metafields, title = '', ...legacy } = variantToLegacy(variant);
   return { ...legacy, title };

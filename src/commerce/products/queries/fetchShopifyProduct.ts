@@ -60,7 +60,7 @@ export const getHandleOrId = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): 
 export const refetchProduct = (product: CorlaProduct) =>
   fetchShopifyProduct({ productId: getHandleOrId(product), refetch: 'force' });
 
-/** Ignores the sizes: the page refetches them, and with the tile's data it would have no "Add to Bag" until then. */
+/** Ignores the sizes, which the page refetches. Without the cached ones, it would have no "Add to Bag" until then. */
 const getFingerprintWithoutSizes = (product: CorlaProduct): string =>
   getProductFingerprint({ ...product, variants: undefined });
 

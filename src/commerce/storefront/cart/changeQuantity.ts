@@ -70,7 +70,7 @@ export async function changeQuantity(change: QuantityChange): Promise<Cart | und
     return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
-    // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
+    // After a failure, `keepCartCurrent.ts` refetches the bag. If the cached bag is current, it uses that instead.
     if (getLastBagIfCurrent()) requestBagRefresh();
     throw press.refusal ?? error;
   } finally {
@@ -168,7 +168,7 @@ async function acceptResponse(
   // Awaited, so that the next turn starts with the new bag.
   await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);
   if (!(await isPricedForShopper(changed))) invalidateAndRefreshBag();
-  // All presses had ended before the response, so none of them updates the store.
+  // All presses had ended before the response, so none of them updates the global store.
   else if (!isAnyPending) requestBagRefresh();
 }
 

@@ -20,8 +20,8 @@ const toPreviousBag = (id: string, { checkoutUrl, codes, lines }: BagContent): C
 });
 
 /**
- * Clears a bag that the shop no longer has: it was paid for, or has expired. Only its checkout shows which, so its
- * lines are not copied into another bag before that.
+ * Clears a bag that the shop no longer has: it was paid for, or has expired. Only its checkout page shows which, so
+ * its lines are not moved to another bag until the shopper has opened that page.
  */
 export async function handleMissingBag(cartId: string): Promise<void> {
   const stored = await duringSession(readStoredBag(getBuyerType()));

@@ -130,14 +130,14 @@ export function resolveBagPresses(cart: BagRecord | undefined): void {
   for (const [key, presses] of groupByLine(cart)) resolveLinePresses(presses, getLineQuantity(cart, { key }));
 }
 
-/** Stores a refusal, unless the line has just left the bag: the next turn reads that. */
+/** Stores a refusal, unless the line has just left the bag, which the next turn finds out by reading the bag. */
 export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): void {
   if (refusal.userErrors.some(({ code }) => code === CartErrorCode.InvalidMerchandiseLine)) return;
   const presses = lines.flatMap((line) => line.presses);
   const newest = presses.at(-1);
   // The response doesn't say which of several lines is refused, so each is requested alone.
   if (lines.length > 1) for (const press of presses) press.batch = {};
-  // The newest press is the one above the limit. If a press has ended since the request, the next one is for less.
+  // The newest press is the one above the limit. If a press has ended since then, the next request is for less.
   else if (newest && presses.every(isPending)) newest.refusal = refusal;
 }
 

@@ -8,7 +8,7 @@ test.each([
   ['a link among other words', 1, ['Read our ', terms, '.']],
   ['a link alone', 1, ['', terms]],
   ['no link', 0, ['Read our terms.']],
-])('a text with %s has %i elements that a phone’s keyboard can focus', (_case, count, links) => {
+])('a text with %s has %i elements that a hardware keyboard can focus', (_case, count, links) => {
   renderOnPhone(<LinkText links={links} />);
   expect(listFocusable()).toHaveLength(count);
 });

@@ -31,7 +31,7 @@ export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Pr
     );
   }
   return (
-    // A phone's keyboard can focus the links of an accessible text.
+    // A hardware keyboard can focus the links only if their text is accessible.
     <Text accessible={parts.some(({ onLinkPress }) => onLinkPress)} style={textStyle} type={type}>
       {parts.map(({ onLinkPress, style, text }, index) =>
         onLinkPress || style ? (

@@ -28,7 +28,7 @@ const load = (width: number, height: number) =>
 
 test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | undefined]>([
   ['its own proportions', { height: 50 }, 3],
-  ['both sides from its style', [{ width: '100%' }, { height: 50 }], undefined],
+  ['the width and height of its style', [{ width: '100%' }, { height: 50 }], undefined],
 ])('an image is invisible until it has loaded, then has %s', async (_name, style, ratio) => {
   await renderMedia({ style, url: IMAGE });
   expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });

@@ -32,7 +32,7 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
 const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is ItemRenderer<T> =>
   render.length === 1;
 
-/** The delay before new items replace the old ones. */
+/** The delay before a carousel with new items returns to its first page. */
 const SETTLE_MS = 50;
 const PAGINATION_HEIGHT = 12;
 

@@ -40,7 +40,7 @@ test.each([
 test.each([
   [37, 37],
   [38, 2],
-])('on a screen with space for 37 dots, %i pages have %i indicators', async (length, marks) => {
+])('more than 37 dots become a line of two segments: %i pages have %i indicators', async (length, marks) => {
   expect(await renderPagination('dot', length, 0)).toHaveLength(marks);
 });
 

@@ -11,7 +11,7 @@ type PagerOptions = {
   first?: number;
   /** The width of a page, in layout points. */
   width: number;
-  /** Whether other pages are about to replace these. `index` is then already 0. */
+  /** Whether new pages have replaced the others, and the first isn't visible yet. `index` then only changes to 0. */
   isReplaced?: boolean;
 };
 

@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 type Props = Pick<PressableProps, 'accessibilityLabel' | 'accessibilityRole' | 'onPress'> &
   Omit<ComponentProps<typeof Text>, 'onPress'> & { containerStyle?: StyleProp<ViewStyle> };
 
-/** A text that is pressed as a whole, by default a link. Android's own text doesn't support a keyboard. */
+/** A text that is pressed as a whole, by default a link. On Android, a keyboard can't press `Text` itself. */
 export const PressableText = ({
   accessibilityLabel,
   accessibilityRole = 'link',

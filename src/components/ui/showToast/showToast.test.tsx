@@ -10,7 +10,7 @@ import { ToastHost } from './ToastHost';
 
 jest.useFakeTimers();
 
-test('a toast appears above the tab bar, in the app’s type unless the caller restyles it', async () => {
+test('a toast appears above the tab bar, in the app’s fonts unless the caller restyles it', async () => {
   const show = jest.spyOn(Toast, 'show');
   await render(<ToastHost />);
   await act(async () => showToast({ text1: 'Sold out', text1Style: { color: 'red' }, text2: 'Size 8' }));

@@ -10,7 +10,7 @@ import type {
   WondermentShipmentEvent,
 } from '@/screens/account/tracking/WondermentDataSource';
 
-/** Removes HTML from the tracking service's text, which consists of excerpts from web pages. */
+/** Trims the tracking service's text, and removes a "&nbsp" left over from the web page that it was copied from. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
 
 const getDetails = ({ details }: WondermentShipmentEvent): string =>

@@ -68,7 +68,7 @@ export default function Cart() {
 
 const CheckoutButtonContext = createContext<ReactNode>(null);
 
-/** The checkout button inside the list. Its context updates it without rendering the list again. */
+/** The button's copy for screen readers, inside the list. Its context updates it without rendering the list again. */
 const CheckoutButton = () => use(CheckoutButtonContext);
 
 function Bag({ bag }: { bag: CorlaCart }) {

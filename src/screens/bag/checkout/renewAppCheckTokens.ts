@@ -30,8 +30,8 @@ export async function renewAppCheckTokens(dispatch: Dispatch, { items }: CorlaCa
   };
   const batchError = lines.length ? await update(lines) : undefined;
   if (!batchError) return;
-  // The shop applies all lines of a request or none, so each line is retried alone. A notice reports lines that have
-  // since left the bag.
+  // The shop applies all lines of a request or none, so each line is retried alone. Those that have since left the bag
+  // are skipped, since the bag shows a notice about them.
   const { data: bag = { items } } = await syncCartToStore(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {

@@ -62,7 +62,7 @@ test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefin
 
 test.each<[string, string, [string, string][], string[]]>([
   ['M', 'Size', [['M', 'M']], ['Size: M']],
-  // The shop's name of a size may differ from the platform's.
+  // The label of a size may differ from its value.
   ['M', 'Size', [['M', 'Medium']], ['Size: Medium']],
   ['M', 'Size', [], ['Size: M']],
   ['50', 'Value', [['50', '$50']], ['Value: $50']],

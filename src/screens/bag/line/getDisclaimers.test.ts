@@ -2,7 +2,7 @@ import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getDisclaimers } from './getDisclaimers';
 
-test('omits a note that repeats the text of a product tag', () => {
+test('omits the note about a final sale if it repeats the product’s own note', () => {
   const note = 'Final sale. No returns or exchanges.';
   const product = { metafields: [{ key: 'cart_disclaimer', value: note }] };
   const line = { data: { merchandise: { product } }, tags: [PRODUCT_TAGS.finalSale] } as CorlaCartItem;

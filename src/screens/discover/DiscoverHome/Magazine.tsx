@@ -83,7 +83,7 @@ function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
     );
   }
   return (
-    // Pages that are lower than the available space are aligned to its top.
+    // Pages that are shorter than the available space are aligned to its top.
     <View style={styles.container}>
       <PagedList {...list} {...pageTracking} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />
     </View>

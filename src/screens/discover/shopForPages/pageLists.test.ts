@@ -45,7 +45,7 @@ test('a collection is found by its previous handle', async () => {
   await services.reset();
 });
 
-test('a keyword search of a first-version component returns full pages, each product once, and can go back', async () => {
+test('a keyword search of a `ProductIndexZone` returns full pages, each product once, and can go back', async () => {
   const { fetchProductIndex } = await import('./legacyPageProducts');
   const keyword = restricted[0]?.brand.name;
   const find = async (from: PageData) => {
@@ -63,7 +63,7 @@ test('a keyword search of a first-version component returns full pages, each pro
   expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
 });
 
-test('lists of first-version components use the prices of available variants', async () => {
+test('the list of a `ProductIndexZone` uses the prices of available variants', async () => {
   const { fetchProductIndex } = await import('./legacyPageProducts');
   await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });
   const { products } = await fetchProductIndex({ handle: 'candles' });

@@ -18,8 +18,8 @@ const findHosts = (record: object): string[] =>
   });
 
 /**
- * Returns the hosts of the pages on which customers sign in, pay and return products: all hosts in the app's content
- * and environment, and those of the current shop's sign-in, customer accounts and checkout.
+ * Returns the hosts where customers sign in, pay or return products, so that no page may run a script there: all hosts
+ * in the app's content and environment, and those of the current shop's sign-in, customer accounts and checkout.
  */
 export async function getScriptBlockedHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();

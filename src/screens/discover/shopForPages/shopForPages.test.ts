@@ -50,7 +50,7 @@ const getAttributeKeys = () => getBag()?.items[0]?.data.attributes?.map(({ key }
 const withMessage = (message: string) => ({ errors: [{ message }] });
 const NOT_AVAILABLE = 'This product is not available at this time. Please check back soon.';
 
-test('the private hosts include all hosts where customers sign in, pay or return products', async () => {
+test('the scripts of pages are blocked on all hosts where customers sign in, pay or return products', async () => {
   const { returnsPages, webDomain } = content;
   const pages = [
     'https://orders.corla.test',

@@ -255,7 +255,7 @@ test('an expired cart is replaced, and a payment after an error makes an entry f
   await pressButton('Select a Size');
 });
 
-test('stops loading the entry button when another checkout replaces that of the entry', async () => {
+test('the entry button stops loading when another checkout replaces that of the entry', async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   await goToCheckout();
@@ -274,7 +274,7 @@ test('shows a message instead of the checkout if the size is sold out', async ()
   await goToCheckout();
 });
 
-test('a price increase is announced before the checkout opens, and so are the rules of the store', async () => {
+test('a price increase is announced before the checkout opens, and so is a limit set by the shop', async () => {
   const handle = 'halden-runner-first-light-apricot';
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();

@@ -42,7 +42,7 @@ test('notifies a winner once of each win, and lists it among the entries', async
   fireEvent.press(screen.getByText('DRAWINGS'));
   await screen.findByText('Drawings Won');
   expect(screen.queryByText('You Won!')).toBeNull();
-  // Entered before the drawing whose win June has already seen.
+  // June entered this drawing before the one whose win she has already seen.
   await services.setValue('drawingOutcomes', { 410: 'WON' });
   await press('Live');
   await press('My Drawings');

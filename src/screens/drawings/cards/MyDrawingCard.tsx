@@ -16,7 +16,7 @@ const IMAGE_SIZE = 129;
 
 const endLabels = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
-/** With `discover`, the card is a recommendation, and opening it is reported to analytics. */
+/** With `discover`, the card is part of the feed, and opening it is reported to analytics. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
 
 /** A drawing that the member has entered. */
@@ -70,7 +70,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 16,
-    // Two cards in a row share the line between them.
+    // Consecutive cards share the line between them.
     marginTop: -1,
     paddingRight: 16,
   },

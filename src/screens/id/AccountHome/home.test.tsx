@@ -35,7 +35,7 @@ test('a list that failed to load shows "Retry", which loads it again', async () 
   await screen.findByText('Rain Ready');
 });
 
-test('a filter opened from "Order History" applies until the member leaves the list, unlike their own filter', async () => {
+test('"Order History" filters the list only until the member leaves it, but their own filter stays', async () => {
   await openScreen('/loyalty', 'june');
   await pressButton('Order History');
   await screen.findByText('Filter (1)');

@@ -14,7 +14,7 @@ import { useIDRefresh } from './useIDRefresh';
 
 const services = connectApp();
 
-test('pull-to-refresh on the tier exclusives shows a new offer and changes made in the web shop', async () => {
+test('pull-to-refresh on the exclusive access list shows a new offer and changes made in the web shop', async () => {
   injectStore(store);
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);

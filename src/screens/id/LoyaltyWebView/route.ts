@@ -3,7 +3,7 @@ import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
 import { isExternalWebViewParams } from '@/screens/web/ExternalWebView/params';
 
-/** A web page in the Loyalty tab. */
+/** A web page in the ID tab. */
 export default defineScreen({
   load: () => import('@/screens/web/ExternalWebView/WebView'),
   theme: 'dark',

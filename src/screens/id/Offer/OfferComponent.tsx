@@ -4,7 +4,7 @@ import { OfferContent } from './OfferContent';
 
 type Props = {
   offer: CustomerOffer;
-  /** Called when the member follows the offer. Modals also pass `dismiss`. */
+  /** Called after the member has pressed the offer's button. Modals also pass `dismiss`. */
   accept?: () => void;
   dismiss?: () => void;
 };

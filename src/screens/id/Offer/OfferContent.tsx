@@ -22,7 +22,7 @@ async function waitForAccess(): Promise<void> {
 
 type Props = {
   offer: CustomerOffer;
-  /** Called when the member follows the offer. */
+  /** Called after the member has pressed the offer's button. */
   accept?: () => void;
 };
 

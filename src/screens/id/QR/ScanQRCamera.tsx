@@ -27,6 +27,7 @@ const feedback: Record<ScanResult, { borderColor: string; messageKey: string }> 
 type Props = {
   /** Whether the scanner is visible or about to be. */
   isActive: boolean;
+  /** Whether the dialogs for permissions have closed. */
   isReady: boolean;
 };
 

@@ -10,7 +10,7 @@ const HEIGHT = 320;
 /** `id` is the image URL. */
 type Image = { id: string };
 
-/** A carousel of the images and videos that belong to a story. */
+/** A carousel of the images and videos about an app icon or a moment. */
 export function RelatedGallery({ urls }: { urls: readonly string[] }) {
   if (urls.length === 0) return null;
   return (

@@ -24,7 +24,7 @@ import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 const { loyaltyCard } = keys.id_v2;
 
 type SelectionProps = {
-  /** The available designs. */
+  /** The designs of the member's tiers. The sheet adds those from offers. */
   cards: readonly LoyaltyCardOption[];
   onClose: () => void;
   onConfirm: (card: LoyaltyCardOption) => void;

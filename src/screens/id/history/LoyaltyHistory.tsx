@@ -50,7 +50,7 @@ export function LoyaltyHistory() {
   const activityTypes = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPagedQuery(activitiesQuery({ activityType: activityTypes }));
   const showsOnlyOrders = activityTypes.every((type) => type === 'Order');
-  // Not shown here, but loaded for the feed.
+  // Not shown here. Loading the orders sends their brands to the feed's service.
   useDefinedPagedQuery(newestOrdersQuery());
   const filter = i18n.string(strings.filter);
   const count = activityTypes.length;

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 
-test('the settings show a member’s own links, open the orders in the history, and sign out', async () => {
+test('the settings show only links that apply to a member, open the orders in the history, and sign out', async () => {
   const { getRoute } = await openScreen('/loyalty?idTab=settings', 'june');
   await screen.findByText('Manage Friends & Family');
   expect(screen.queryByText(/Specified Commercial Transactions/)).toBeNull();

@@ -26,7 +26,7 @@ const HEIGHT = 40;
 type Props = {
   product: CorlaProduct;
   variantId?: string;
-  /** See `AddToBagButton`. */
+  /** Whether another color is selected and still loading. */
   isChanging: boolean;
   /** Whether the full product failed to load. */
   hasFailed: boolean;

@@ -32,7 +32,7 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
   expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
 });
 
-test('the badge "Made-to-order" has the color of the member’s tier, or the secondary color for black', () => {
+test('the badge "Made-to-order" has the color of the member’s tier, or the black tier’s secondary color', () => {
   const tierInfo = { isBlackTier: false, secondaryHexColor: '#000000', tierColor: '#A64B2F' };
   const getColor = (tier?: typeof tierInfo) =>
     getProductBadge({ product: createProduct({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle

@@ -80,7 +80,7 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
   textContainer: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
-  // Tall enough for a finger, although the row is lower. The text aligns with the end of the row.
+  // Tall enough for a finger, although the row is shorter. The text aligns with the end of the row.
   button: {
     backgroundColor: 'transparent',
     borderWidth: 0,

@@ -6,6 +6,7 @@ export type CarouselItemProps = {
   imageHeight?: number;
   imageStyle?: StyleProp<ImageStyle>;
   buttonWidth?: number;
+  /** Shows "Add to Bag" below the product. */
   hasBottomButton?: boolean;
   /** Shows the color's name next to the only product in the bag. */
   hasSelectedColor?: boolean;
@@ -26,6 +27,7 @@ export type CarouselHeaderProps = {
   subtitle?: string;
   titleStyles?: StyleProp<TextStyle>;
   subtitleStyles?: StyleProp<TextStyle>;
+  /** Shows the button next to the title, which calls `handleOnPress`. */
   showToCategoryButton?: boolean;
   buttonType?: 'none' | 'arrow' | 'text';
   titleButton?: string;

@@ -13,7 +13,7 @@ import { SwatchButton } from './SwatchButton';
 type Props = {
   product: CorlaProduct;
   onSwatchSelect: (swatch: ProductSwatch) => unknown;
-  /** Shows the name of the visible color. */
+  /** Shows the name of the product's own color. */
   showSelectedVariant?: boolean;
   showLessSwatches?: boolean;
   showDivider?: boolean;

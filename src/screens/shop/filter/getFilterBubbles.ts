@@ -33,7 +33,7 @@ function getLabel(refinement: string, formatAmount: FormatAmount): string | unde
   return validate(value, hasValue)?.value ?? getRangeLabel(value, formatAmount);
 }
 
-/** Excludes stock, which has its own switch. */
+/** Excludes collections, which shoppers can't filter by, and stock, which has its own switch. */
 const isShown = ([filterKey, [first]]: [string, string[]]) =>
   filterKey !== 'collections' && filterKey !== AVAILABILITY_FILTER && first !== IN_STOCK;
 

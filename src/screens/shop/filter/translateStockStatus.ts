@@ -1,7 +1,7 @@
 import { IN_STOCK, SOLD_OUT } from '@/commerce/search/stockStatus';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** Translates a value of the search's stock filter, which the service only returns in English. */
+/** Translates the search's stock values, which the service only returns in English. Returns others unchanged. */
 export function translateStockStatus(value: string): string {
   if (value === IN_STOCK) return i18n.string(keys.pdp.inStock);
   return value === SOLD_OUT ? i18n.string(keys.pdp.outOfStock) : value;

@@ -44,6 +44,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
 
   return {
     availability,
+    /** The filters that the sheet lists, such as color and size. */
     categories: filters.filter((filter) => filter !== availability),
     clear: () => setSelections({}),
     currencyCode: currencyCode ?? defaultCurrency,

@@ -9,7 +9,7 @@ import { useMenuCollections } from './useMenuCollections';
 
 type Props = {
   menuItems: readonly ShopMenuItem[];
-  /** The index of the image to show, if a featured collection's entry specifies one. */
+  /** The number of a single collection's image, counted from 1: 3 for the menu title "3-Featured". */
   imageIndex?: number;
 };
 

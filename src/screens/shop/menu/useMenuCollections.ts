@@ -8,7 +8,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** A collection shown as an image in a menu, with its menu entry. */
 export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuItem };
 
-/** Returns the collections of menu entries. Those of all tabs load in a single shared request. */
+/** Returns the collections of menu entries. Those of all the shop's tabs load in a single shared request. */
 export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data: featuredIds } = useDefinedQuery(shopCategoriesQuery(), {
     select: (categories) => getFeaturedCollectionIds(categories ?? []),

@@ -37,12 +37,12 @@ test.each([
     { a: ['b'], 'filter.v.availability': [AVAILABLE] },
     { a: ['b'], stock_status: ['In Stock'] },
   ],
-])('the filters %j are limited to products in stock', (selected, collection, search) => {
+])('the filters %j are limited to products in stock, unless empty', (selected, collection, search) => {
   expect(appendInStockFilter(selected)).toEqual(collection);
   expect(appendInStockSearchFilter(selected)).toEqual(search);
 });
 
-test('an empty stock filter gets a value for a collection, and includes everything in a search', () => {
+test('an empty list of stock values gets the default in a collection, and includes everything in a search', () => {
   expect(appendInStockFilter({ 'filter.v.availability': [] }, false)).toEqual({
     'filter.v.availability': ['{"available":false}'],
   });

@@ -80,7 +80,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef,
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
-    // Not taken from the shop's response, which only marks its own values and no typed price.
+    // Not taken from the shop's response, whose list of filter values lacks a price that the shopper has typed.
     refinements: refinements ?? {},
     updateRefinements,
     updateSortBy,

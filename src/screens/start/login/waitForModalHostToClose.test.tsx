@@ -23,7 +23,7 @@ async function measureWait(duringWait: () => Promise<void> = async () => {}): Pr
   return Math.ceil((end - start) / 100) / 10;
 }
 
-test('does not wait without navigation', async () => {
+test('does not wait if no navigator is rendered', async () => {
   expect(await measureWait()).toBeLessThanOrEqual(0.1);
 });
 

@@ -36,7 +36,7 @@ test.each([
   });
 });
 
-test('pressing a choice calls `onSelect`, and does not close the card', async () => {
+test('pressing a choice calls `onSelect`, and does not close the popover', async () => {
   await open({ cancelLabel: 'Cancel' });
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Hide' }));

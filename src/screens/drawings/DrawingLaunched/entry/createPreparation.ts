@@ -11,7 +11,7 @@ type Preparation<T> = { respondedAt: number; endedAt: number; key: string; outco
 /**
  * Creates a function that prepares something for a press to open, such as a checkout. The press times out after ten
  * seconds without a response. Another press with the same key reuses a preparation that is still pending, or that
- * ended less than ten seconds ago. A press with another key waits for it, so that nothing is created twice.
+ * ended less than ten seconds ago. A press with another key waits for it, since both may change the same cart.
  */
 export function createPreparation<T>(): (
   key: string,

@@ -31,15 +31,15 @@ async function findCloseReason(entryKey: EntryKey, cart: EntryCart | undefined):
 }
 
 /**
- * Returns whether the back-end lists an entry. The checkout may have failed to report it, and after the drawing's end
- * only the back-end's list counts.
+ * Returns whether an entry counts although its payment isn't stored: if the back-end lists it, or if its drawing was
+ * extended while the checkout was open.
  */
 async function isListed({ drawingId, voskCustomerId }: EntryKey, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
   if (!drawing || getDrawingPhase(drawing) === 'ended')
     throw new ExplainedError(i18n.string(keys.drawing.hasEnded));
-  // The drawing was extended while its checkout was open.
+  // The drawing was extended, but `markEntryPaid` only knew its previous end date, and stored nothing.
   await addEnteredDrawing(voskCustomerId, drawingId, '');
   return true;
 }
@@ -57,7 +57,7 @@ export async function payForEntry(entryKey: EntryKey, checkoutUrl: string): Prom
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new ExplainedError(i18n.string(unusableCartErrors[error.code]));
   }
-  // Without a response from the drawings store, it is unknown whether the cart was paid for.
+  // `recordUnnoticedPayments` returns the carts that it could not check, which may have been paid for.
   const isPaymentUnknown = !isPaid && cart && (await recordUnnoticedPayments()).has(cart.id);
   const isStored = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isStored || (await isListed(entryKey, isPaid));

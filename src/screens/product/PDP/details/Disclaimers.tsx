@@ -23,7 +23,7 @@ export function Disclaimers({ product }: { product: CorlaProduct }) {
   if (!lines.length) return null;
   return (
     <View style={{ paddingBottom: 18, paddingTop: 18, rowGap: 12 }}>
-      {/* Removes duplicates: a custom disclaimer may repeat a tag's message. */}
+      {/* Removes duplicates: a custom disclaimer may repeat another line. */}
       {[...new Set(lines)].map((line) => (
         <Text key={String(line)} type="proxima-2xs">
           {line}

@@ -11,7 +11,7 @@ const isImage = g.object({ image: g.object({ src: g.string() }) });
 
 /**
  * Returns the tile that the shop's editors have placed before a collection's products. Undefined if there is none or it
- * has no image. While it loads, null reserves its cell, since all products would move by one.
+ * has no image. While it loads, null reserves its cell, so that the products don't move when it appears.
  */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
   const [id = ''] = parseJSON(metafields?.collection_tout, isStringArray, { ignoreError: true }) ?? [];

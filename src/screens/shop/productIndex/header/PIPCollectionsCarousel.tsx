@@ -71,6 +71,7 @@ function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: C
   const { handle, id, path, title } = collection;
 
   const handleCollectionPress = () => {
+    // Whether the screen already shows this collection's products.
     const isVisible = handle === productIndex?.handle || id === productIndex?.id;
     if (isVisible && actions.scrollToTop) return actions.scrollToTop();
     actions.onCollectionsMenuClose?.();
