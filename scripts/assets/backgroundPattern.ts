@@ -22,7 +22,7 @@ function grid(
 }
 
 /** The shapes of the wordmark, repeated in different colors and directions. */
-const lining: SvgImage = {
+const pattern: SvgImage = {
   width: 390,
   height: 390,
   content: `<path d="M0 0H390V390H0Z" fill="${ink}"/>${grid(390, 390, 52, (x, y, index) => {
@@ -38,4 +38,4 @@ const lining: SvgImage = {
   })}`,
 };
 
-export const drawBackgroundPattern = () => saveForDensities('assets/images/patternBG.png', lining);
+export const drawBackgroundPattern = () => saveForDensities('assets/images/patternBG.png', pattern);

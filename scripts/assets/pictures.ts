@@ -77,7 +77,7 @@ const emptyBox: SvgImage = {
   content: `${sun(110, 62, 40)}<g fill="${white}" stroke="${ink}" stroke-width="1.75" stroke-linejoin="round"><path d="M34 64L18 42H202L186 64Z" fill="${sand}"/><path d="M34 64H186V128H34Z"/><path d="M92 64V84H128V64" fill="${paper}"/></g>${fitWordmark({ x: 142, y: 108, width: 34, height: 12 }, ink)}`,
 };
 
-async function drawDrawings(): Promise<void> {
+async function drawLotteryImages(): Promise<void> {
   const steps = { width: 240, height: 176 };
   const shoes = await scene({ ...steps, backdrop: sun(120, 84, 78, sand), overlay: ticket(168, 146, -10) }, [
     { shape: 'highTop', paint: 'ember', x: 116, y: 82, width: 190, height: 130, rotation: -8 },
@@ -120,5 +120,5 @@ export async function drawPictures(): Promise<void> {
   await saveForDensities('assets/images/placeholderTall.png', placeholder(160, 200));
   await saveForDensities('assets/images/collaborationBadge.png', collaborationBadge());
   await drawClothingLines();
-  await drawDrawings();
+  await drawLotteryImages();
 }

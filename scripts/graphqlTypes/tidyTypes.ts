@@ -6,8 +6,8 @@ export const tidyTypes = (output: string): string =>
     .replace(/\/\*\* Internal type.*\*\/\n.*\n/g, '')
     .replace(/Exact<(\{[\s\S]*?\n?\})>;/g, '$1;')
     // Joins the variants of a fragment on several types, except in the definition that lists them.
-    .replace(/(Fragment =)?(?:\s*\| (\w+?)_\w+_Fragment)+\s*/g, (kinds, joined, name) =>
-      joined ? kinds : ` ${name}Fragment `,
+    .replace(/(Fragment =)?(?:\s*\| (\w+?)_\w+_Fragment)+\s*/g, (kinds, definition, name) =>
+      definition ? kinds : ` ${name}Fragment `,
     )
     // Removes repeated variants.
     .replace(/(\n\s*\| .*)\1+/g, '$1')

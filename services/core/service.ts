@@ -22,7 +22,7 @@ export type ServiceRequest = {
 };
 
 /** Returns the request with an unread body, for packages that bring their own request handler. */
-export function replay({ raw, body }: ServiceRequest): IncomingMessage {
+export function withUnreadBody({ raw, body }: ServiceRequest): IncomingMessage {
   const replayed = new IncomingMessage(raw.socket);
   // The connection would be closed after a request that counts as incomplete.
   Object.assign(replayed, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion, complete: true });

@@ -1,6 +1,12 @@
 import type { ServerResponse } from 'node:http';
 import { REGION_CODES } from '@config/settings';
-import { replay, type Service, type ServiceRequest, sendJson, sendPage } from '@services/core/service';
+import {
+  type Service,
+  type ServiceRequest,
+  sendJson,
+  sendPage,
+  withUnreadBody,
+} from '@services/core/service';
 import { getSession, getSessionId } from '@services/core/testSessions';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
@@ -72,6 +78,6 @@ export const identity: Service = {
     }
     allowFrameCookies(response);
     if (url.pathname.startsWith(LOGIN_PATH)) return logIn(request, response);
-    await getProvider(request).callback()(replay(request), response);
+    await getProvider(request).callback()(withUnreadBody(request), response);
   },
 };

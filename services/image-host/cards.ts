@@ -1,5 +1,5 @@
-import { group, path } from './draw/cloth';
 import type { Pen } from './draw/pen';
+import { group, path } from './draw/shadedShape';
 import { darken, lighten, lightness } from './draw/tone';
 import { drawLogo } from './emblems';
 

@@ -1,5 +1,5 @@
-import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
+import { path } from './draw/shadedShape';
 import { darken, lighten, mix } from './draw/tone';
 
 /** The shop's logo: the sun over the sea. */

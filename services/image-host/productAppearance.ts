@@ -1,7 +1,7 @@
 import sharp from 'sharp';
-import { group } from './draw/cloth';
 import { createPen, type Pen } from './draw/pen';
 import type { Print } from './draw/print';
+import { group } from './draw/shadedShape';
 import type { Paint } from './shapes/paint';
 import { type ShapeName, shapes } from './shapes/shapes';
 

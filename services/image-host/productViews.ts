@@ -1,5 +1,5 @@
-import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
+import { path } from './draw/shadedShape';
 import { lighten, mix } from './draw/tone';
 import { drawAppearance, type Placement, type ProductAppearance } from './productAppearance';
 import type { ShapeName } from './shapes/shapes';

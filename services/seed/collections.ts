@@ -14,7 +14,7 @@ export type Collection = {
   about: LocalizedText;
   products: readonly Product[];
   hasNoImages?: boolean;
-  related?: string;
+  relatedMenu?: string;
   subcollections: readonly string[];
 };
 
@@ -52,7 +52,7 @@ function selectProducts(conditions: CollectionConditions, candidates = sortedPro
       (!conditions.brand || conditions.brand === product.brand.key) &&
       (!conditions.tag || product.tags.includes(conditions.tag)) &&
       (!conditions.isSoldOut || product.isSoldOut) &&
-      (!conditions.below || product.price < conditions.below) &&
+      (!conditions.priceBelow || product.price < conditions.priceBelow) &&
       isAllowed(conditions.for, product.audience) &&
       isAllowed(conditions.families, family) &&
       isAllowed(conditions.types, type) &&
@@ -78,7 +78,7 @@ const shopCollections: Collection[] = collectionRows.map((row, index) => ({
   products: selectProducts(row.conditions),
   hasNoImages: row.hasNoImages ?? false,
   subcollections: row.subcollections ?? [],
-  ...(row.relatedMenu && { related: row.relatedMenu }),
+  ...(row.relatedMenu && { relatedMenu: row.relatedMenu }),
 }));
 
 /** The brands' collections, one for each. */

@@ -18,7 +18,7 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
-import { clearExpiredBuyer, findCart } from './cart/carts';
+import { clearExpiredBuyerIdentity, findCart } from './cart/carts';
 import { MAX_PAGE_SIZE, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
@@ -180,7 +180,7 @@ export function createRoot(scope: RequestContext) {
     publicApiVersions: [{ handle: '2026-04', displayName: '2026-04', supported: true }],
 
     cart: async ({ id }: { id: string }) => {
-      await clearExpiredBuyer(scope, id);
+      await clearExpiredBuyerIdentity(scope, id);
       const match = findCart(scope, id);
       return match ? cartNode(scope, match) : null;
     },

@@ -21,7 +21,7 @@ const contact: Section = {
 
 type Clause = readonly [title: LocalizedText, text: LocalizedText];
 
-const law = (title: LocalizedText, ...clauses: readonly Clause[]): SitePage => ({
+const createLegalPage = (title: LocalizedText, ...clauses: readonly Clause[]): SitePage => ({
   title,
   sections: [...clauses.map(([heading, text]) => ({ title: heading, text })), contact],
 });
@@ -163,7 +163,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     ],
   },
   contact: { title: ['Contact Us', 'お問い合わせ'], sections: [contact] },
-  'terms-and-conditions': law(
+  'terms-and-conditions': createLegalPage(
     ['Terms and Conditions', '利用規約'],
     [
       ['Orders', 'ご注文'],
@@ -194,7 +194,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'loyalty-terms': law(
+  'loyalty-terms': createLegalPage(
     ['Loyalty Terms', 'ロイヤルティ会員規約'],
     [
       ['Earning', 'ポイントの獲得'],
@@ -218,7 +218,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'privacy-statement': law(
+  'privacy-statement': createLegalPage(
     ['Privacy Statement', 'プライバシーポリシー'],
     [
       ['What we know of you', 'お預かりする情報'],
@@ -249,7 +249,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'california-privacy-statement': law(
+  'california-privacy-statement': createLegalPage(
     ['California Privacy Statement', 'カリフォルニア州プライバシーポリシー'],
     [
       ['Your rights', 'お客様の権利'],
@@ -266,7 +266,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'cookie-policy': law(
+  'cookie-policy': createLegalPage(
     ['Cookie Policy', 'Cookieポリシー'],
     [
       ['Those we need', '必要なCookie'],
@@ -283,7 +283,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'data-request-form': law(
+  'data-request-form': createLegalPage(
     ['Data Request Form', '個人データに関するお申し込み'],
     [
       ['What you can ask for', 'お申し込みいただける内容'],
@@ -300,7 +300,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ],
     ],
   ),
-  'specified-commercial-transactions': law(
+  'specified-commercial-transactions': createLegalPage(
     ['Legal Notice', '特定商取引法に基づく表記'],
     [
       ['Prices', '販売価格'],

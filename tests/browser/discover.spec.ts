@@ -52,7 +52,7 @@ async function openAsGuest(path = '/'): Promise<App> {
 
 test('an idle app does not re-render, not even its hidden tabs', async () => {
   const app = await openAsGuest();
-  const waitForRest = () =>
+  const waitUntilIdle = () =>
     app.page.waitForFunction(
       () =>
         new Promise((resolve) => {
@@ -62,10 +62,10 @@ test('an idle app does not re-render, not even its hidden tabs', async () => {
         }),
     );
   await waitForVisibleText(app, 'Linen');
-  await waitForRest();
+  await waitUntilIdle();
   await app.page.getByRole('tab', { name: 'DRAWINGS' }).tap();
   await app.page.getByRole('tab', { name: 'DRAWINGS', selected: true }).waitFor();
-  await waitForRest();
+  await waitUntilIdle();
 });
 
 test('the app opens on a magazine, and closing a story returns to its page', async () => {

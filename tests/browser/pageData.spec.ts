@@ -8,7 +8,7 @@ import { openPublishedPage } from '@tests/harness/publishedPage';
 const text = (template: string, more = {}) =>
   component('SerializableText', { text: bind(template), ...more });
 
-const press = (name: string, value: string) =>
+const choice = (name: string, value: string) =>
   component('SetFormValueTrigger', { name, value }, component('SerializableText', { text: value }));
 
 /** Sets the response of one of the retailer's endpoints. */
@@ -22,7 +22,7 @@ test('two hundred records are rendered, each with its own data, until a press lo
   const looks = component(
     'FormZone',
     {},
-    press('season', 'Winter'),
+    choice('season', 'Winter'),
     component(
       'EndpointZone',
       { requestOn: 'update', url: bind(`${origin}/looks?season={{ ${season} }}`) },
@@ -57,7 +57,7 @@ test('nested zones can be read by name and by level, and follow changes', async 
   const floor = component(
     'FormZone',
     {},
-    press('does', 'buys'),
+    choice('does', 'buys'),
     component(
       'EndpointZone',
       { url: bind(`${origin}/floors?id={{ $(Container).id }}`) },
@@ -70,7 +70,7 @@ test('nested zones can be read by name and by level, and follow changes', async 
     component(
       'FormZone',
       { slot: 'success' },
-      press('who', 'June'),
+      choice('who', 'June'),
       component(
         'SerializableRepeater',
         { data: bind('{{ $(EndpointZone).data.floors }}'), type: 'list' },

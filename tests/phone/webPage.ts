@@ -5,13 +5,13 @@ import { screen } from '@testing-library/react-native';
  * is no response.
  */
 
-type Script = Record<string, (event: object) => void>;
+type CallableModule = Record<string, (event: object) => void>;
 
 /** The JavaScript modules that native code can call, by name. */
-const scripts = new Map<string, () => Script>();
+const callableModules = new Map<string, () => CallableModule>();
 Object.assign(globalThis, {
   RN$Bridgeless: true,
-  RN$registerCallableModule: (name: string, open: () => Script) => scripts.set(name, open),
+  RN$registerCallableModule: (name: string, open: () => CallableModule) => callableModules.set(name, open),
 });
 
 const responses = new Map<number, boolean>();
@@ -27,8 +27,8 @@ const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
 function sendRequest(request: object): void {
   const { messagingModuleName, newSource } = getView();
   const nativeEvent = { mainDocumentURL: newSource.uri, loading: false, canGoBack: false, ...request };
-  const script = scripts.get('RNCWebViewMessagingModule')?.();
-  script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
+  const callableModule = callableModules.get('RNCWebViewMessagingModule')?.();
+  callableModule?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
 }
 
 function mayLoad(request: object): boolean {

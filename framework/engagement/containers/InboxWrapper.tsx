@@ -5,7 +5,7 @@ import { defineBlock } from '../blocks/defineBlock';
 
 const STRIP_WIDTH = 24;
 /** The index from which on blocks have a white background. */
-export const FIRST_WHITE_INDEX = 3;
+export const FIRST_WHITE_BLOCK_INDEX = 3;
 
 /**
  * A block's background in a list over an image; there is no inbox. The first block has none. Behind the next two, a
@@ -14,8 +14,8 @@ export const FIRST_WHITE_INDEX = 3;
 export const InboxWrapper = defineBlock(
   { /** The block's index in the list. */ animateIndex: readNumber },
   ({ animateIndex = 0, children }) => (
-    <View style={animateIndex >= FIRST_WHITE_INDEX && styles.white}>
-      {animateIndex > 0 && animateIndex < FIRST_WHITE_INDEX && <Strip />}
+    <View style={animateIndex >= FIRST_WHITE_BLOCK_INDEX && styles.white}>
+      {animateIndex > 0 && animateIndex < FIRST_WHITE_BLOCK_INDEX && <Strip />}
       {children}
     </View>
   ),

@@ -1,4 +1,4 @@
-import { FIRST_WHITE_INDEX, InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { FIRST_WHITE_BLOCK_INDEX, InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import { RefreshControl } from '@platform/controls/refreshControl';
 import { Fragment, type ReactElement } from 'react';
@@ -57,7 +57,7 @@ export function PostList(props: Props) {
       renderItem={({ index, item }) => {
         if (!hasBackgrounds) return renderPostOrBlock({ renderer, json }, item, index);
         return (
-          <InboxWrapper animateIndex={animateScroll ? FIRST_WHITE_INDEX : index} key={getKey(item)}>
+          <InboxWrapper animateIndex={animateScroll ? FIRST_WHITE_BLOCK_INDEX : index} key={getKey(item)}>
             {renderPostOrBlock(
               { renderer, json },
               item,

@@ -57,10 +57,10 @@ export function useSheet({ closedOffset, onBack }: Options) {
 
   const handleScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
     const { y } = nativeEvent.contentOffset;
-    const isBack = y < 1 && scrollY.current >= 1;
+    const isBackAtTop = y < 1 && scrollY.current >= 1;
     scrollY.current = Math.max(0, y);
     // A list also reports its top before the shopper has touched it.
-    if (isBack) close();
+    if (isBackAtTop) close();
   };
   return { close, closeButtonVisibility, handleScroll, position, scrollToTopCount };
 }

@@ -8,14 +8,15 @@ export type Attributes = Readonly<Record<string, AttributeValue>>;
 /** The values for placeholders like "{{key}}" in the feed's text. */
 export type PlaceholderValues = Readonly<Record<string, string | readonly unknown[] | object>>;
 
-const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
+const toPlaceholderValue = (value: unknown) =>
+  Array.isArray(value) || isObject(value) ? value : String(value);
 
 /** Merges changes into the values. Returns the same object if nothing changes, so that text is not rendered again. */
 function merge(stored: PlaceholderValues, changes: Readonly<Record<string, unknown>>): PlaceholderValues {
   const merged = { ...stored };
   for (const [key, value] of Object.entries(changes)) {
     if (value === null) delete merged[key];
-    else merged[key] = toDynamic(value);
+    else merged[key] = toPlaceholderValue(value);
   }
   // Compared as JSON: a list of brands may be a new array with the same entries.
   return JSON.stringify(merged) === JSON.stringify(stored) ? stored : merged;

@@ -302,9 +302,9 @@ const hues: Record<string, Hue> = {
 
 /** Draws a city's icon. Its file key is "city", the city's short name and the version. */
 export function drawCity(fileKey: string): string | undefined {
-  const [, city = '', timeOfDay = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
+  const [, city = '', version = ''] = /^city(.{2,3}?)(vi{1,3})$/.exec(fileKey) ?? [];
   const view = views[city];
   const cityHue = hues[city];
-  const tones = cityHue && palettes[timeOfDay]?.(cityHue);
+  const tones = cityHue && palettes[version]?.(cityHue);
   return view && tones && backdrop(tones.sky) + view(tones);
 }

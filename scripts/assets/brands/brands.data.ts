@@ -1,7 +1,7 @@
-import type { Treatment } from './treatments';
+import type { LogoStyle } from './logoStyles';
 
 /** The brands, grouped by the style of their logos. */
-export const brandsByTreatment: Record<Treatment, string> = {
+export const brandsByLogoStyle: Record<LogoStyle, string> = {
   house: 'Corla',
   didone: 'Auberne, Orlane, Solenne, Valden, Zephyra',
   didoneTight: 'Belmora, Bravelle, Quillon, Ravello, Bellweather Mens, Grand Parade',

@@ -4,9 +4,9 @@ import { chromium } from 'playwright-core';
 import sharp from 'sharp';
 import { type BrandRow, brandRows } from '@/core/enums/brands.data';
 import { normalizeBrandName } from '@/core/utilities/text';
-import { brandsByTreatment } from './brands.data';
+import { brandsByLogoStyle } from './brands.data';
 import { createFontFaceCss } from './faces';
-import { treatments } from './treatments';
+import { logoStyles } from './logoStyles';
 
 const FOLDER = 'public/pictures/brands';
 /** Three times the width of a logo, which is 56 layout points. */
@@ -17,8 +17,8 @@ const AREA = 9_200;
 const COLOR = { r: 20, g: 20, b: 20 };
 
 const htmlByName = new Map(
-  Object.entries(treatments).flatMap(([treatment, render]) =>
-    brandsByTreatment[treatment as keyof typeof treatments]
+  Object.entries(logoStyles).flatMap(([logoStyle, render]) =>
+    brandsByLogoStyle[logoStyle as keyof typeof logoStyles]
       .split(', ')
       // A brand and its menswear have the same logo.
       .map((name): [string, string] => [name, render(name.replace(' Mens', ''))]),
@@ -27,7 +27,7 @@ const htmlByName = new Map(
 
 function renderMark({ key, name }: BrandRow): string {
   const html = htmlByName.get(name);
-  if (!html) throw new Error(`The brand "${name}" has no treatment`);
+  if (!html) throw new Error(`The brand "${name}" has no logo style`);
   return `<div class="mark" id="mark-${key}">${html}</div>`;
 }
 

@@ -243,11 +243,11 @@ const emptyMessage = (list: string, label: BilingualText) =>
     slot: 'success',
   });
 
-const errorMessage = (retryLabel: string, props: PageComponent['props']) =>
+const errorMessage = (retryTrigger: string, props: PageComponent['props']) =>
   column(
     { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
     text(bilingual('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
-    component(retryLabel, props, buttonView(bilingual('Try again', 'もう一度試す'))),
+    component(retryTrigger, props, buttonView(bilingual('Try again', 'もう一度試す'))),
   );
 
 const RESULTS = '$(SearchZone).results';

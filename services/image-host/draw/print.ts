@@ -1,5 +1,5 @@
 import type { Paint } from '../shapes/paint';
-import { group, path } from './cloth';
+import { group, path } from './shadedShape';
 import { darken, lighten, lightness, mix } from './tone';
 
 /** Returns the color of a print: the accent, unless it is too similar to the main color. */

@@ -1,4 +1,4 @@
-import { group, path } from './cloth';
+import { group, path } from './shadedShape';
 import { edgeColor } from './tone';
 
 type Box = readonly [x: number, y: number, width: number, height: number];

@@ -1,4 +1,4 @@
-import { group, path } from '../draw/cloth';
+import { group, path } from '../draw/shadedShape';
 import { block, type DrawPlace, disc, drawShopProduct, glow, gradientBand, line, repeat } from './place';
 
 /** A staircase with a squeaking step, the third from the top. */

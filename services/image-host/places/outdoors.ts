@@ -1,4 +1,4 @@
-import { path } from '../draw/cloth';
+import { path } from '../draw/shadedShape';
 import { block, type DrawPlace, disc, drawShopProduct, glow, gradientBand, line, repeat } from './place';
 
 /** A boat on the canal behind the store. */

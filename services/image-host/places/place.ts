@@ -1,5 +1,5 @@
-import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
+import { path } from '../draw/shadedShape';
 import { drawAppearance, type Placement, type ProductAppearance } from '../productAppearance';
 
 /** Draws a moment's place on a canvas of 1000 by 1000. */

@@ -1,5 +1,5 @@
-import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
+import { path } from '../draw/shadedShape';
 import { cabinet, coatHook, counter, loom, otherDoor, stair } from './indoors';
 import { boat, bridge, footprints, lanterns, quay, terrace } from './outdoors';
 import type { DrawPlace } from './place';

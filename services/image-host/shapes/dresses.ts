@@ -1,10 +1,10 @@
-import { cloth, type Fold, mirrored, path, seam, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
+import { type Fold, mirrored, path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trim';
+import { getTrimColor } from './trimColor';
 
 const getHangingFolds = (top: number, hem: number, left: number): Fold[] =>
   [0.14, 0.3, 0.46, 0.62, 0.8].map((share, index) => {
@@ -31,10 +31,10 @@ export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false):
   const outline = `${top}C624 330 606 400 612 460C640 600 690 760 716 918C580 946 420 946 284 918C310 760 360 600 388 460C394 400 376 330 380 250Z`;
   return [
     path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${chooseVariant(paint, 9, 22, 9)}"`),
-    cloth(pen, outline, main, {
+    shadedShape(pen, outline, main, {
       print: prints[print](paint),
       folds: getHangingFolds(470, 930, 300),
-      lights: [
+      highlights: [
         [470, 320, 430, 600, 420, 900, 44],
         [560, 480, 580, 700, 600, 900, 30],
       ],
@@ -51,8 +51,10 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
   return [
     isBack
       ? ''
-      : cloth(pen, 'M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), { shadingWidth: 20 }),
-    cloth(
+      : shadedShape(pen, 'M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), {
+          shadingWidth: 20,
+        }),
+    shadedShape(
       pen,
       `M426 96L384 108C390 190 372 250 356 300C372 400 384 440 380 520C350 660 344 800 350 930C430 946 570 946 650 930C656 800 650 660 620 520C616 440 628 400 644 300C628 250 610 190 616 108L574 96C566 ${dip + 20} 434 ${dip + 20} 426 96Z`,
       main,
@@ -63,7 +65,7 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
           [634, 310, 580, 370, 520, 380, 14],
           [386, 530, 450, 560, 560, 540, 12],
         ],
-        lights: [[450, 260, 430, 560, 440, 900, 40]],
+        highlights: [[450, 260, 430, 560, 440, 900, 40]],
       },
     ),
     seam('M384 108C390 190 372 250 356 300M616 108C610 190 628 250 644 300', getTrimColor(paint), 14, 0),
@@ -78,21 +80,26 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
     .join('');
   const half = seam(pleat, main, 3, 0.4);
   return [
-    cloth(pen, 'M384 196C360 420 300 660 254 858C420 892 580 892 746 858C700 660 640 420 616 196Z', main, {
-      print: prints[print](paint),
-      folds: getHangingFolds(210, 872, 262),
-      lights: [
-        [440, 240, 400, 500, 360, 850, 34],
-        [540, 240, 560, 500, 580, 860, 30],
-      ],
-    }),
+    shadedShape(
+      pen,
+      'M384 196C360 420 300 660 254 858C420 892 580 892 746 858C700 660 640 420 616 196Z',
+      main,
+      {
+        print: prints[print](paint),
+        folds: getHangingFolds(210, 872, 262),
+        highlights: [
+          [440, 240, 400, 500, 360, 850, 34],
+          [540, 240, 560, 500, 580, 860, 30],
+        ],
+      },
+    ),
     half,
     mirrored(half),
     path(
       'M262 832C420 864 580 864 738 832',
       `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 14, 40)}"`,
     ),
-    cloth(
+    shadedShape(
       pen,
       'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z',
       lighten(getTrimColor(paint), 0.04),

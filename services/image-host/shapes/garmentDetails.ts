@@ -1,6 +1,6 @@
-import { cloth, group, mirrored, path, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print } from '../draw/print';
+import { group, mirrored, path, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
@@ -14,29 +14,29 @@ const button = (x: number, y: number, color: string) =>
   );
 
 /** Draws buttons or a zip down the front of a garment, from below its neck. */
-export function closure(
+export function fastening(
   pen: Pen,
   garment: UpperGarment,
   { main, second, accent }: Paint,
   top: number,
 ): string {
-  const { hem } = garment;
+  const { hemY } = garment;
   const metal = mix(second, '#a9a6a0', 0.7);
   switch (garment.front) {
     case 'buttons':
     case 'placket': {
-      const bottom = garment.front === 'placket' ? top + 170 : hem + 12;
+      const bottom = garment.front === 'placket' ? top + 170 : hemY + 12;
       const count = garment.front === 'placket' ? 3 : 6;
       const gap = (bottom - top - 50) / (count - (garment.front === 'placket' ? 0.4 : 0.6));
       return [
-        cloth(pen, `M478 ${top}H522V${bottom}H478Z`, main, { shadingWidth: 8 }),
+        shadedShape(pen, `M478 ${top}H522V${bottom}H478Z`, main, { shadingWidth: 8 }),
         stitch(`M484 ${top}V${bottom}M516 ${top}V${bottom}`, main),
         ...Array.from({ length: count }, (_, index) => button(500, top + 26 + index * gap, accent)),
       ].join('');
     }
     case 'zip':
     case 'halfZip': {
-      const bottom = garment.front === 'zip' ? hem + 13 : top + 190;
+      const bottom = garment.front === 'zip' ? hemY + 13 : top + 190;
       return [
         softLine(`M500 ${top}V${bottom}`, 30, darken(main, 0.8), 0.34, 3),
         path(`M500 ${top}V${bottom}`, `stroke="${darken(main, 0.42)}" stroke-width="13"`),
@@ -52,47 +52,47 @@ export function closure(
   }
 }
 
-export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint): string {
-  const low = hem - 60;
+export function pockets(pen: Pen, { pocket, hemY }: UpperGarment, { main }: Paint): string {
+  const low = hemY - 60;
   switch (pocket) {
     case 'chest':
       return (
-        cloth(pen, 'M560 318H656V402L608 424L560 402Z', main, { shadingWidth: 10 }) +
+        shadedShape(pen, 'M560 318H656V402L608 424L560 402Z', main, { shadingWidth: 10 }) +
         stitch('M560 334H656', main)
       );
     case 'twoChest': {
       const leftPocket =
-        cloth(pen, 'M334 330H434V424L384 444L334 424Z', main, { shadingWidth: 10 }) +
-        cloth(pen, 'M328 316H440V350L384 366L328 350Z', main, { shadingWidth: 8 });
+        shadedShape(pen, 'M334 330H434V424L384 444L334 424Z', main, { shadingWidth: 10 }) +
+        shadedShape(pen, 'M328 316H440V350L384 366L328 350Z', main, { shadingWidth: 8 });
       return leftPocket + mirrored(leftPocket);
     }
     case 'kangaroo':
       return (
-        cloth(pen, `M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, {
+        shadedShape(pen, `M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, {
           shadingWidth: 20,
           folds: [[400, low - 100, 450, low - 60, 470, low, 12]],
         }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
       );
     case 'patch': {
       const leftPocket =
-        cloth(pen, `M312 ${hem - 250}H434V${hem - 100}Q372 ${hem - 84} 312 ${hem - 100}Z`, main, {
+        shadedShape(pen, `M312 ${hemY - 250}H434V${hemY - 100}Q372 ${hemY - 84} 312 ${hemY - 100}Z`, main, {
           shadingWidth: 12,
-        }) + stitch(`M312 ${hem - 230}H434`, main);
+        }) + stitch(`M312 ${hemY - 230}H434`, main);
       return leftPocket + mirrored(leftPocket);
     }
     case 'flap': {
       const leftPocket = [
-        cloth(pen, `M306 ${hem - 236}H440V${hem - 92}Q372 ${hem - 78} 306 ${hem - 92}Z`, main, {
+        shadedShape(pen, `M306 ${hemY - 236}H440V${hemY - 92}Q372 ${hemY - 78} 306 ${hemY - 92}Z`, main, {
           shadingWidth: 12,
         }),
-        cloth(pen, `M300 ${hem - 250}H446V${hem - 206}Q372 ${hem - 192} 300 ${hem - 206}Z`, main, {
+        shadedShape(pen, `M300 ${hemY - 250}H446V${hemY - 206}Q372 ${hemY - 192} 300 ${hemY - 206}Z`, main, {
           shadingWidth: 10,
         }),
       ].join('');
       return leftPocket + mirrored(leftPocket);
     }
     case 'slant': {
-      const line = `M352 ${hem - 230}L324 ${hem - 104}`;
+      const line = `M352 ${hemY - 230}L324 ${hemY - 104}`;
       const leftPocket =
         softLine(line, 16, darken(main, 0.8), 0.4, 3) +
         path(line, `stroke="${edgeColor(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
@@ -104,11 +104,16 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
 }
 
 /** The brand's label, on styles that show one. A coat has a bright breast pocket instead. */
-export function label(pen: Pen, { neck, hem, flare = 12 }: UpperGarment, paint: Paint, print: Print): string {
-  const chest = isChestMotif(print) ? `M610 ${hem - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
+export function label(
+  pen: Pen,
+  { neck, hemY, flare = 12 }: UpperGarment,
+  paint: Paint,
+  print: Print,
+): string {
+  const chest = isChestMotif(print) ? `M610 ${hemY - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
   const outline =
     neck === 'lapel'
       ? chooseVariant(paint, '', 'M612 380h70v18h-70z', 'M618 384h58v-32l-15 14l-14 -20l-14 20l-15 -14z')
-      : chooseVariant(paint, '', chest, `M${346 - flare} ${hem - 78}h58v40h-58z`);
-  return outline && cloth(pen, outline, paint.accent, { shadingWidth: 8 });
+      : chooseVariant(paint, '', chest, `M${346 - flare} ${hemY - 78}h58v40h-58z`);
+  return outline && shadedShape(pen, outline, paint.accent, { shadingWidth: 8 });
 }

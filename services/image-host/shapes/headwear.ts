@@ -1,10 +1,10 @@
-import { cloth, path, seam, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
+import { path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trim';
+import { getTrimColor } from './trimColor';
 
 export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): string {
   const { main, second, accent } = paint;
@@ -12,23 +12,25 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
   const crown = 'M236 560C224 380 330 236 500 232C670 236 776 380 764 560C680 590 320 590 236 560Z';
   if (isBack) {
     return [
-      cloth(pen, crown, main, { shadingWidth: 90, lights: [[330, 300, 270, 400, 280, 540, 40]] }),
+      shadedShape(pen, crown, main, { shadingWidth: 90, highlights: [[330, 300, 270, 400, 280, 540, 40]] }),
       seam('M500 234V420M470 240C390 320 356 440 360 570M530 240C610 320 644 440 640 570', main, 3),
-      cloth(
+      shadedShape(
         pen,
         'M372 574C376 470 430 424 500 424C570 424 624 470 628 574C560 584 440 584 372 574Z',
         '#e9e7e2',
         { shadingWidth: 30 },
       ),
-      cloth(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, { shadingWidth: 10 }),
+      shadedShape(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, {
+        shadingWidth: 10,
+      }),
       path('M540 548h40v34h-40z', 'fill="none" stroke="#a8926a" stroke-width="7"'),
     ].join('');
   }
   return [
-    cloth(pen, crown, main, {
+    shadedShape(pen, crown, main, {
       shadingWidth: 90,
       print: texture.twill(main, [220, 220, 560, 380]),
-      lights: [[340, 300, 270, 400, 290, 540, 44]],
+      highlights: [[340, 300, 270, 400, 290, 540, 44]],
       folds: [[640, 300, 690, 400, 690, 540, 16]],
     }),
     seam('M500 234V540M470 240C380 320 340 440 338 566M530 240C620 320 660 440 662 566', main, 3),
@@ -38,7 +40,7 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
       (x) =>
         `<circle cx="${x}" cy="350" r="8" fill="${darken(main, 0.5)}" stroke="${lighten(main, 0.2)}" stroke-width="3"/>`,
     ),
-    cloth(
+    shadedShape(
       pen,
       chooseVariant(
         paint,
@@ -50,11 +52,11 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
       { shadingWidth: 12 },
     ),
     path('M470 446a30 30 0 0 1 60 0z', `fill="${lighten(second, 0.4)}"`),
-    cloth(
+    shadedShape(
       pen,
       'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z',
       trim,
-      { shadingWidth: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] },
+      { shadingWidth: 36, highlights: [[260, 600, 500, 540, 740, 596, 40]] },
     ),
     stitch(
       'M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640',
@@ -67,20 +69,23 @@ export function beanie(pen: Pen, paint: Paint): string {
   const { main, accent } = paint;
   const trim = getTrimColor(paint);
   const patch =
-    cloth(pen, 'M456 636h88v56h-88z', accent, { shadingWidth: 10 }) + stitch('M462 642h76v44h-76z', accent);
+    shadedShape(pen, 'M456 636h88v56h-88z', accent, { shadingWidth: 10 }) +
+    stitch('M462 642h76v44h-76z', accent);
   const stripe = path('M238 654C400 684 600 684 762 654', `fill="none" stroke="${accent}" stroke-width="34"`);
-  const bobble = cloth(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, { shadingWidth: 60 });
+  const bobble = shadedShape(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, {
+    shadingWidth: 60,
+  });
   return [
-    cloth(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
+    shadedShape(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
       shadingWidth: 90,
       print: texture.rib(main, [240, 240, 520, 400]),
       folds: [
         [500, 250, 470, 400, 476, 600, 20],
         [600, 290, 640, 420, 640, 600, 18],
       ],
-      lights: [[350, 340, 310, 460, 330, 610, 40]],
+      highlights: [[350, 340, 310, 460, 330, 610, 40]],
     }),
-    cloth(
+    shadedShape(
       pen,
       'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z',
       trim,
@@ -94,18 +99,23 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const pattern = prints[print](paint);
   return [
-    cloth(pen, 'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z', main, {
-      shadingWidth: 60,
-      print: pattern,
-      folds: [[380, 330, 370, 420, 380, 510, 14]],
-      lights: [[430, 330, 420, 420, 430, 510, 40]],
-    }),
+    shadedShape(
+      pen,
+      'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z',
+      main,
+      {
+        shadingWidth: 60,
+        print: pattern,
+        folds: [[380, 330, 370, 420, 380, 510, 14]],
+        highlights: [[430, 330, 420, 420, 430, 510, 40]],
+      },
+    ),
     seam('M370 306C440 330 560 330 630 306', main, 3),
     path(
       'M319 486C420 512 580 512 681 486',
       `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 26, 54)}"`,
     ),
-    cloth(
+    shadedShape(
       pen,
       'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
       getTrimColor(paint),
@@ -116,7 +126,7 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
           [360, 530, 300, 620, 290, 720, 24],
           [640, 530, 690, 620, 700, 724, 24],
         ],
-        lights: [[470, 540, 450, 640, 440, 740, 50]],
+        highlights: [[470, 540, 450, 640, 440, 740, 50]],
       },
     ),
     ...[0, 1, 2, 3].map((row) =>

@@ -1,10 +1,10 @@
-import { cloth, group, mirrored, path, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
+import { group, mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trim';
+import { getTrimColor } from './trimColor';
 
 export function socks(pen: Pen, paint: Paint): string {
   const { main, second, accent } = paint;
@@ -18,7 +18,7 @@ export function socks(pen: Pen, paint: Paint): string {
     'M340 340H540V356H340ZM340 372H540V436H340Z',
   );
   const sock = [
-    cloth(
+    shadedShape(
       pen,
       'M360 150C410 162 470 162 520 150C524 300 520 460 516 560C512 650 440 700 370 780C330 830 270 850 226 820C186 790 190 736 230 690C300 610 350 560 358 480C364 380 362 260 360 150Z',
       main,
@@ -29,15 +29,20 @@ export function socks(pen: Pen, paint: Paint): string {
           [514, 560, 440, 540, 380, 580, 16],
           [480, 640, 430, 600, 380, 620, 12],
         ],
-        lights: [[400, 190, 392, 360, 400, 500, 30]],
+        highlights: [[400, 190, 392, 360, 400, 500, 30]],
       },
     ),
-    cloth(pen, 'M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', heel, {
+    shadedShape(pen, 'M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', heel, {
       shadingWidth: 20,
     }),
-    cloth(pen, 'M232 688C190 736 184 792 226 820C262 842 300 834 334 812C330 760 290 700 232 688Z', heel, {
-      shadingWidth: 20,
-    }),
+    shadedShape(
+      pen,
+      'M232 688C190 736 184 792 226 820C262 842 300 834 334 812C330 760 290 700 232 688Z',
+      heel,
+      {
+        shadingWidth: 20,
+      },
+    ),
   ].join('');
   return (
     group('transform="translate(210 -20) rotate(6 400 500)"', sock) +
@@ -59,18 +64,18 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
     );
   return [
     fringe(330, 860),
-    cloth(pen, 'M330 300C400 320 450 320 500 300L494 866H322Z', main, {
+    shadedShape(pen, 'M330 300C400 320 450 320 500 300L494 866H322Z', main, {
       print: pattern + texture.knit(main, [310, 290, 200, 600]),
       shadingWidth: 40,
       folds: [[430, 330, 400, 560, 420, 850, 20]],
     }),
     fringe(520, 780),
-    cloth(pen, 'M500 300C560 320 620 320 676 300L690 786H512Z', main, {
+    shadedShape(pen, 'M500 300C560 320 620 320 676 300L690 786H512Z', main, {
       print: pattern + texture.knit(main, [500, 290, 200, 520]),
       shadingWidth: 40,
       folds: [[590, 330, 610, 520, 590, 780, 20]],
     }),
-    cloth(
+    shadedShape(
       pen,
       'M300 240C340 130 660 130 700 240C730 320 680 380 600 370C540 350 460 350 400 370C320 380 270 320 300 240Z',
       trim,
@@ -81,7 +86,7 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
           [330, 220, 500, 330, 680, 230, 30],
           [350, 300, 500, 360, 650, 300, 20],
         ],
-        lights: [[340, 200, 500, 240, 660, 200, 40]],
+        highlights: [[340, 200, 500, 240, 660, 200, 40]],
       },
     ),
   ].join('');
@@ -91,15 +96,15 @@ export function belt(pen: Pen, paint: Paint): string {
   const { main } = paint;
   const metal = chooseVariant(paint, '#b6a27c', '#c9cbcc', '#2d2c30', '#a8603c');
   return [
-    cloth(
+    shadedShape(
       pen,
       'M170 420C170 300 830 300 830 420C830 560 170 560 170 420ZM226 420C226 510 774 510 774 420C774 350 226 350 226 420Z',
       darken(main, 0.25),
       { shadingWidth: 20 },
     ),
-    cloth(pen, 'M170 420C190 540 810 540 830 420L836 500C810 640 190 640 164 500Z', main, {
+    shadedShape(pen, 'M170 420C190 540 810 540 830 420L836 500C810 640 190 640 164 500Z', main, {
       shadingWidth: 24,
-      lights: [[220, 520, 500, 580, 780, 510, 30]],
+      highlights: [[220, 520, 500, 580, 780, 510, 30]],
     }),
     stitch('M178 446C220 552 780 552 822 446M172 494C210 622 790 622 828 494', main),
     `<rect x="420" y="506" width="120" height="116" rx="12" fill="none" stroke="${darken(metal, 0.5)}" stroke-width="18"/><rect x="420" y="504" width="120" height="116" rx="12" fill="none" stroke="${metal}" stroke-width="14"/>`,
@@ -120,17 +125,17 @@ export function sunglasses(pen: Pen, paint: Paint): string {
       'M176 430C120 440 112 500 130 590',
       `fill="none" stroke="${darken(arm, 0.2)}" stroke-width="22" stroke-linecap="round"`,
     ),
-    cloth(
+    shadedShape(
       pen,
       'M170 400C260 372 400 376 474 402C486 470 462 580 390 612C320 632 230 622 200 576C176 530 164 460 170 400Z',
       main,
       { shadingWidth: 14 },
     ),
-    cloth(
+    shadedShape(
       pen,
       'M202 430C280 408 386 410 446 430C452 486 430 560 376 582C320 598 248 590 226 554C208 520 200 476 202 430Z',
       lens,
-      { shadingWidth: 30, lights: [[230, 560, 260, 480, 360, 430, 44]] },
+      { shadingWidth: 30, highlights: [[230, 560, 260, 480, 360, 430, 44]] },
     ),
     path('M186 418h22v10h-22z', 'fill="#c9b48a"'),
   ].join('');
@@ -144,19 +149,21 @@ export function sunglasses(pen: Pen, paint: Paint): string {
 export function wallet(pen: Pen, paint: Paint): string {
   const { main, accent } = paint;
   return [
-    cloth(
+    shadedShape(
       pen,
       'M216 340q0 -30 30 -30H740q30 0 30 30V670q0 30 -30 30H246q-30 0 -30 -30Z',
       darken(main, 0.16),
       { shadingWidth: 24 },
     ),
-    cloth(pen, 'M270 380H730V420H270Z', mix(accent, '#ffffff', 0.3), { shadingWidth: 8 }),
-    cloth(pen, 'M216 410q0 -14 14 -14H770V676q0 30 -30 30H246q-30 0 -30 -30Z', main, {
+    shadedShape(pen, 'M270 380H730V420H270Z', mix(accent, '#ffffff', 0.3), { shadingWidth: 8 }),
+    shadedShape(pen, 'M216 410q0 -14 14 -14H770V676q0 30 -30 30H246q-30 0 -30 -30Z', main, {
       shadingWidth: 50,
-      lights: [[260, 440, 400, 470, 620, 420, 50]],
+      highlights: [[260, 440, 400, 470, 620, 420, 50]],
     }),
     stitch('M230 412H756V672q0 20 -20 20H250q-20 0 -20 -20Z', main),
-    cloth(pen, 'M216 600H770V676q0 30 -30 30H246q-30 0 -30 -30Z', getTrimColor(paint), { shadingWidth: 24 }),
+    shadedShape(pen, 'M216 600H770V676q0 30 -30 30H246q-30 0 -30 -30Z', getTrimColor(paint), {
+      shadingWidth: 24,
+    }),
     path('M640 640h80v10h-80zM640 656h50v6h-50z', `fill="${darken(main, 0.4)}"`),
     seam('M216 410H770', main, 3, 0.4),
   ].join('');
@@ -165,7 +172,7 @@ export function wallet(pen: Pen, paint: Paint): string {
 /** A baby's bodysuit with snaps. */
 export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
   const { main, accent } = paint;
-  const sleeve = cloth(
+  const sleeve = shadedShape(
     pen,
     'M300 236C240 256 208 300 180 372C210 410 250 428 296 430C308 390 318 350 322 320Z',
     getTrimColor(paint),
@@ -174,8 +181,10 @@ export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
   return [
     sleeve,
     mirrored(sleeve),
-    cloth(pen, 'M400 180C440 166 560 166 600 180L570 280H430Z', darken(main, 0.3), { shadingWidth: 20 }),
-    cloth(
+    shadedShape(pen, 'M400 180C440 166 560 166 600 180L570 280H430Z', darken(main, 0.3), {
+      shadingWidth: 20,
+    }),
+    shadedShape(
       pen,
       'M396 180C360 200 320 220 298 236C310 340 312 440 306 560C302 640 296 680 290 710C350 720 400 760 430 850C470 862 530 862 570 850C600 760 650 720 710 710C704 680 698 640 694 560C688 440 690 340 702 236C680 220 640 200 604 180C580 270 420 270 396 180Z',
       main,
@@ -187,10 +196,10 @@ export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
           [690, 440, 640, 480, 620, 580, 18],
           [430, 840, 440, 760, 420, 700, 14],
         ],
-        lights: [[430, 330, 410, 500, 440, 700, 44]],
+        highlights: [[430, 330, 410, 500, 440, 700, 44]],
       },
     ),
-    cloth(pen, 'M396 180C420 262 580 262 604 180L622 188C600 290 400 290 378 188Z', accent, {
+    shadedShape(pen, 'M396 180C420 262 580 262 604 180L622 188C600 290 400 290 378 188Z', accent, {
       shadingWidth: 12,
     }),
     path(

@@ -1,17 +1,17 @@
-import { cloth, type Fold, mirrored, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print, prints } from '../draw/print';
+import { type Fold, mirrored, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { closure, label, pockets } from './garmentDetails';
+import { fastening, label, pockets } from './garmentDetails';
 import { getNeck } from './necks';
 import type { Paint } from './paint';
-import { getTrimColor } from './trim';
+import { getTrimColor } from './trimColor';
 import type { UpperGarment } from './upperGarmentType';
 
-const getBodyPath = (hem: number, flare: number, dip: number) => {
+const getBodyPath = (hemY: number, flare: number, dip: number) => {
   const side = 284 - flare;
-  return `M410 150C384 168 330 184 290 198C276 260 274 330 284 392C283 ${(392 + hem) / 2} ${side + 4} ${hem - 120} ${side} ${hem}C420 ${hem + 18} 580 ${hem + 18} ${1000 - side} ${hem}C${996 - side} ${hem - 120} 717 ${(392 + hem) / 2} 716 392C726 330 724 260 710 198C670 184 616 168 590 150C572 ${dip} 428 ${dip} 410 150Z`;
+  return `M410 150C384 168 330 184 290 198C276 260 274 330 284 392C283 ${(392 + hemY) / 2} ${side + 4} ${hemY - 120} ${side} ${hemY}C420 ${hemY + 18} 580 ${hemY + 18} ${1000 - side} ${hemY}C${996 - side} ${hemY - 120} 717 ${(392 + hemY) / 2} 716 392C726 330 724 260 710 198C670 184 616 168 590 150C572 ${dip} 428 ${dip} 410 150Z`;
 };
 
 const SLEEVES = {
@@ -59,20 +59,20 @@ export function upperGarment(
   isBack = false,
 ): string {
   const { main, second, accent } = paint;
-  const { hem, flare = 12, quilted, rib } = garment;
+  const { hemY, flare = 12, quilted, rib } = garment;
   // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
   const trim = getTrimColor(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
   const trimmed = { ...paint, main: trim };
   const neck = getNeck(pen, garment, trimmed, isBack);
-  const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hem - 80]) : '';
+  const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hemY - 80]) : '';
   const pattern = isChestMotif(print) ? '' : prints[print](paint);
   const chest =
     isChestMotif(print) && isBack === (print !== 'mark' && garment.neck === 'hood')
       ? prints[print](paint)
       : '';
   const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
-  const body = cloth(pen, getBodyPath(hem, flare, dip), main, {
-    print: pattern + woven + (quilted ? quilting(main, 250, hem, 78) : '') + chest,
+  const body = shadedShape(pen, getBodyPath(hemY, flare, dip), main, {
+    print: pattern + woven + (quilted ? quilting(main, 250, hemY, 78) : '') + chest,
     folds: quilted
       ? []
       : [
@@ -80,34 +80,34 @@ export function upperGarment(
           [286, 440, 330, 520, 332, 640, 14],
           [708, 404, 650, 440, 620, 540, 22],
           [712, 470, 664, 560, 668, 690, 14],
-          [402, hem + 6, 420, hem - 110, 388, hem - 210, 18],
-          [612, hem + 6, 590, hem - 90, 616, hem - 200, 18],
+          [402, hemY + 6, 420, hemY - 110, 388, hemY - 210, 18],
+          [612, hemY + 6, 590, hemY - 90, 616, hemY - 200, 18],
         ],
-    lights: quilted
+    highlights: quilted
       ? []
       : [
-          [450, 320, 426, 520, 462, hem - 60, 40],
-          [566, 420, 548, 600, 570, hem - 40, 26],
+          [450, 320, 426, 520, 462, hemY - 60, 40],
+          [566, 420, 548, 600, 570, hemY - 40, 26],
         ],
   });
   const side = 284 - flare;
   const band = rib
-    ? cloth(
+    ? shadedShape(
         pen,
-        `M${side + 2} ${hem - 6}C420 ${hem + 12} 580 ${hem + 12} ${998 - side} ${hem - 6}L${986 - side} ${hem + 40}C580 ${hem + 58} 420 ${hem + 58} ${side + 14} ${hem + 40}Z`,
+        `M${side + 2} ${hemY - 6}C420 ${hemY + 12} 580 ${hemY + 12} ${998 - side} ${hemY - 6}L${986 - side} ${hemY + 40}C580 ${hemY + 58} 420 ${hemY + 58} ${side + 14} ${hemY + 40}Z`,
         trim,
-        { shadingWidth: 16, print: texture.rib(trim, [side, hem - 10, 1000 - side * 2, 80]) },
+        { shadingWidth: 16, print: texture.rib(trim, [side, hemY - 10, 1000 - side * 2, 80]) },
       )
-    : stitch(`M${side + 2} ${hem - 18}C420 ${hem} 580 ${hem} ${998 - side} ${hem - 18}`, main);
+    : stitch(`M${side + 2} ${hemY - 18}C420 ${hemY} 580 ${hemY} ${998 - side} ${hemY - 18}`, main);
 
   let sleeves = '';
   if (garment.sleeve !== 'none') {
     const { outline, end, folds } = SLEEVES[garment.sleeve];
     const sleeve = [
-      cloth(pen, outline, print === 'block' ? second : main, {
+      shadedShape(pen, outline, print === 'block' ? second : main, {
         print: pattern + woven + (quilted ? quilting(main, 270, 780, 74) : ''),
         folds: quilted ? [] : folds,
-        lights: [
+        highlights: [
           [
             230,
             250,
@@ -121,7 +121,7 @@ export function upperGarment(
       }),
       seam('M292 197C276 262 274 330 285 398', main, 2.6),
       rib && garment.sleeve === 'long'
-        ? cloth(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, {
+        ? shadedShape(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, {
             shadingWidth: 12,
             print: texture.rib(trim, [80, 740, 110, 90]),
           })
@@ -134,7 +134,7 @@ export function upperGarment(
   }
   const details = isBack
     ? ''
-    : closure(pen, garment, paint, neck.top) +
+    : fastening(pen, garment, paint, neck.top) +
       pockets(pen, garment, garment.pocket === 'flap' ? paint : trimmed) +
       label(pen, garment, paint, print);
   return neck.behind + body + details + band + sleeves + neck.over;

@@ -7,7 +7,7 @@ export type UpperGarment = {
   pocket?: 'chest' | 'kangaroo' | 'patch' | 'slant' | 'flap' | 'twoChest';
   /** Whether the cuffs and the hem are ribbed. */
   rib?: boolean;
-  hem: number;
+  hemY: number;
   flare?: number;
   quilted?: boolean;
   cloth?: Texture;

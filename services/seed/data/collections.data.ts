@@ -14,7 +14,7 @@ export type CollectionConditions = {
   brand?: string;
   tag?: string;
   colors?: readonly string[];
-  below?: number;
+  priceBelow?: number;
   isSoldOut?: boolean;
   /** Takes only this many products, the newest ones. */
   newest?: number;
@@ -354,7 +354,7 @@ export const collectionRows: readonly CollectionRow[] = [
     handle: 'gifts',
     title: ['Gifts', 'ギフト'],
     about: ['Small things that land well.', '喜ばれる小さな贈り物。'],
-    conditions: { for: grown, below: 80, families: ['headwear', 'accessories', 'home', 'bags'] },
+    conditions: { for: grown, priceBelow: 80, families: ['headwear', 'accessories', 'home', 'bags'] },
   },
   { handle: 'sale', title: ['Sale', 'セール'], conditions: { tag: 'sale' }, relatedMenu: 'related-sale' },
   {
@@ -390,7 +390,12 @@ export const collectionRows: readonly CollectionRow[] = [
   {
     handle: 'cart',
     title: ['Recommended', 'おすすめ'],
-    conditions: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
+    conditions: {
+      for: grown,
+      priceBelow: 60,
+      families: ['headwear', 'accessories', 'tees', 'home'],
+      every: 3,
+    },
   },
   { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], conditions: { types: ['Gift Bags'] } },
   // The longest collection, one whose products are all sold out, and an empty one.
@@ -409,7 +414,7 @@ export const collectionRows: readonly CollectionRow[] = [
   {
     handle: 'odd-sizes',
     title: ['Odd Sizes', 'サイズ限り'],
-    conditions: { below: 80, every: 9 },
+    conditions: { priceBelow: 80, every: 9 },
     hasNoImages: true,
   },
   // This collection has no products of its own, only subcollections.

@@ -68,7 +68,7 @@ export function findCart({ store }: Pick<RequestContext, 'store'>, id: string): 
 }
 
 /** Removes a cart's buyer if their token has expired. */
-export async function clearExpiredBuyer(
+export async function clearExpiredBuyerIdentity(
   scope: Pick<RequestContext, 'store' | 'findAccount'>,
   id: string,
 ): Promise<void> {
@@ -97,7 +97,7 @@ const updateCart = (
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
   runMutation(async (warnings) => {
-    await clearExpiredBuyer(scope, cartId);
+    await clearExpiredBuyerIdentity(scope, cartId);
     const readCart = () => {
       const cart = findCart(scope, cartId);
       if (!cart) throw new CartRefusal('The specified cart does not exist.', ['cartId']);

@@ -5,7 +5,7 @@ import { getSessionId } from '@services/core/testSessions';
 import { toLanguage } from '@services/seed/localizedText';
 import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
-import { clearExpiredBuyer, closeCart, findCart, isPaid } from '../cart/carts';
+import { clearExpiredBuyerIdentity, closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
 import type { RequestContext } from '../scope';
 import type { Store } from '../store';
@@ -32,7 +32,7 @@ export async function serveCheckout(
   const [, , , token = ''] = pathname.split('/');
   const language = toLanguage(searchParams.get('locale'));
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
-  await clearExpiredBuyer(scope, id);
+  await clearExpiredBuyerIdentity(scope, id);
   const cart = findCart(scope, id);
   const lines = cart ? priceLines(cart, store) : [];
   const send = (html: string) => sendPage(response, html);

@@ -31,8 +31,8 @@ function collectionMetafields(scope: RequestContext, collection: Collection): Me
       value: JSON.stringify(images.map(({ id }) => id)),
       references: () => images,
     },
-    'seed.related_collections_linklist': collection.related
-      ? { type: 'single_line_text_field', value: collection.related }
+    'seed.related_collections_linklist': collection.relatedMenu
+      ? { type: 'single_line_text_field', value: collection.relatedMenu }
       : undefined,
     'seed.subcollections': subcollections.length
       ? {

@@ -63,12 +63,12 @@ test('a slow first location delays only one request, and only briefly', async ()
   expect(await getCoordinates()).toBeUndefined();
   jest.advanceTimersByTime(ONE_SECOND_IN_MS);
   const next = getCoordinates();
-  const change = getCoordinates(true);
+  const mutationLocation = getCoordinates(true);
   expect(
     await Promise.race([next, new Promise((resolve) => setTimeout(resolve, 500, 'waits'))]),
   ).toBeUndefined();
   respond(currentPosition);
-  expect(await change).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(await mutationLocation).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(mockLocate).toHaveBeenCalledTimes(1);
 });

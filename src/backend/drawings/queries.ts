@@ -11,10 +11,10 @@ import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/inval
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
-import { recordUnnoticedPayments } from './missedPayments';
 import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, requestDrawing } from './requestDrawing';
 import { createPriceMapper } from './storePrices';
+import { recordUnnoticedPayments } from './unnoticedPayments';
 
 /** Drawings start, end and are won at any minute, and members come back to see it. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
@@ -45,7 +45,7 @@ async function recordPayments(drawings: readonly MaybeDrawing[]): Promise<void> 
  * Removes the device's record of an entry once the back-end returns it with its drawing. An entry in a list is not
  * enough: the drawing's page would show no entry until it is refetched.
  */
-async function removeListedRecord(drawing: MaybeDrawing): Promise<void> {
+async function removeObsoleteRecord(drawing: MaybeDrawing): Promise<void> {
   const customerId = await getVoskCustomerId();
   if (customerId && drawing?.drawingEntry) await removeEnteredDrawing(customerId, drawing.id);
   await recordPayments([drawing]);
@@ -139,7 +139,7 @@ export const drawingQuery = defineQuery(
       const cached = drawingQuery(drawingId).read();
       const requestedAt = performance.now();
       const drawing = await request(drawingId);
-      removeListedRecord(drawing).catch(logError);
+      removeObsoleteRecord(drawing).catch(logError);
       const status = getStatus(drawing);
       // The code for picking up a win is shown at a counter, where there may be no reception.
       if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, NEVER_COLLECTED);

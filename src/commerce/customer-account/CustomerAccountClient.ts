@@ -11,7 +11,7 @@ import {
   CustomerAccountError,
   CustomerAccountErrorCode,
   TokenRefusedError,
-  UnclearResponseError,
+  UnknownOutcomeError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
@@ -65,7 +65,7 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
     throw new TokenRefusedError(AuthExpired, 'Customer Account API request failed: 401');
   }
   if (!isSuccess(status)) {
-    const ErrorClass = status >= 500 ? UnclearResponseError : CustomerAccountError;
+    const ErrorClass = status >= 500 ? UnknownOutcomeError : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
     const cause = new GraphQLClientError({ headers: pickRetryHeaders(headers), status });
     throw new ErrorClass(code, `Customer Account API request failed: ${status}`, cause);
@@ -80,7 +80,7 @@ const isThrottled = (response: unknown): boolean =>
 /** Returns the response's data, or throws an error without secrets, since its message may quote the request. */
 function getResponseData<Data>(response: unknown, scrubText: (text: string) => string): Data {
   if (!isResponse(response)) {
-    throw new UnclearResponseError(
+    throw new UnknownOutcomeError(
       CustomerAccountUserError,
       'Customer Account API returned invalid response.',
     );
@@ -89,11 +89,11 @@ function getResponseData<Data>(response: unknown, scrubText: (text: string) => s
   const [firstError] = response.errors ?? [];
   if (firstError) {
     // Without data, the whole request was refused.
-    const ErrorClass = data === undefined ? CustomerAccountError : UnclearResponseError;
+    const ErrorClass = data === undefined ? CustomerAccountError : UnknownOutcomeError;
     throw new ErrorClass(CustomerAccountUserError, scrubText(firstError.message));
   }
   if (data === undefined || data === null) {
-    throw new UnclearResponseError(CustomerAccountUserError, 'Customer Account API returned empty response.');
+    throw new UnknownOutcomeError(CustomerAccountUserError, 'Customer Account API returned empty response.');
   }
   // The type comes from the service's schema, so the data isn't validated again.
   return data as Data;

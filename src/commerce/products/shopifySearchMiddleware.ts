@@ -40,7 +40,7 @@ async function filterVisible(products: ListProduct[]) {
 }
 
 /** Adds up the products behind the availability filter's unselected values, or behind all if all are selected. */
-function countAllProducts(refinements: readonly Refinement[]): number | undefined {
+function sumUnselectedCounts(refinements: readonly Refinement[]): number | undefined {
   const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);
   return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
@@ -69,7 +69,7 @@ async function productIndexOutput({ collection }: ProductIndexResponse, query: P
       isSelected: index.sortingOptions.some((option) => option.id === id && option.isSelected),
       label: title,
     })),
-    total: countAllProducts(index.refinements),
+    total: sumUnselectedCounts(index.refinements),
   });
 }
 

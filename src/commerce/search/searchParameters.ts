@@ -53,11 +53,11 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
  * Twice as many products as are suggested, since some may be hidden from the customer. Not more, since each one is then
  * loaded from the shop.
  */
-const MAX_SUGGESTED_PRODUCTS = 8;
+const MAX_REQUESTED_PRODUCTS = 8;
 
 /** Builds the parameters of a request for suggestions. The suggestions omit sold-out products, as a search does. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
-  maxResults: MAX_SUGGESTED_PRODUCTS,
+  maxResults: MAX_REQUESTED_PRODUCTS,
   restrictBy: { [STOCK_STATUS]: IN_STOCK },
   items: true,
   suggestions: true,

@@ -7,9 +7,9 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 
 const services = connectApp();
-let openSource: typeof import('./statelessDataSources').drawingsShopifyDataSourcePromise;
+let createDataSource: typeof import('./statelessDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
-  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./statelessDataSources'));
+  ({ drawingsShopifyDataSourcePromise: createDataSource } = await import('./statelessDataSources'));
   startCrashReporting();
   await startAttestation();
 });
@@ -30,7 +30,7 @@ describe.each([
   });
 
   async function findProduct() {
-    const source = await openSource();
+    const source = await createDataSource();
     const [listed] = (await source.fetchProductIndex({ limit: 1 })).products;
     const { id, title, variants } = await source.fetchProduct(listed?.id ?? '');
     return { source, id, title, variant: variants?.[0]?.id ?? '' };

@@ -56,8 +56,8 @@ test('values are submitted without line breaks, and e-mail addresses without ful
 test("a service's error is shown at its field until the field changes or the form is submitted again", async () => {
   const focus = jest.fn();
   let trySubmit: TrySubmit = async () => false;
-  const onSubmit = jest.fn((_values: object, currentIsAccepted: TrySubmit) => {
-    trySubmit = currentIsAccepted;
+  const onSubmit = jest.fn((_values: object, currentTrySubmit: TrySubmit) => {
+    trySubmit = currentTrySubmit;
   });
   const form = createForm<Field>({ ...options, initialValues: createValues('Oslo'), onSubmit });
   form.setElement('city', { focus, measureLayout() {} });

@@ -1,5 +1,5 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { usesJapaneseNames } from '@/core/locale/prefectureLanguage';
+import { isLanguageJapanese } from '@/core/locale/prefectureLanguage';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { compareStrings } from '@/core/utilities/lists';
 
@@ -19,6 +19,6 @@ export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 
 /** Returns the selectable states of a country; an empty list if its addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
   // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
-  const isSortedByCode = countryCode === 'JP' && usesJapaneseNames();
+  const isSortedByCode = countryCode === 'JP' && isLanguageJapanese();
   return toChoices(getStateNamesFromCountryCode(countryCode), isSortedByCode ? 'value' : 'label');
 }

@@ -10,6 +10,6 @@ export function injectStoreToLocaleHelpers(localeStore: LocaleStore): void {
 }
 
 /** Returns whether the shopper's language is Japanese, whatever their region. */
-export function usesJapaneseNames(): boolean {
+export function isLanguageJapanese(): boolean {
   return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

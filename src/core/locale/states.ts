@@ -1,7 +1,7 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
 import { usStateNames } from '@/core/countries/usStateNames';
 import { usStates } from '@/core/countries/usStates';
-import { usesJapaneseNames } from './prefectureLanguage';
+import { isLanguageJapanese } from './prefectureLanguage';
 
 /* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 
@@ -30,7 +30,7 @@ export function getStateNamesFromCountryCode(countryCode: MaybeString): StateMap
   if (countryCode === 'US') return usStateNames;
   const country = getShopifyCountryByCode(countryCode);
   if (!country) return {};
-  const isJapanese = countryCode === 'JP' && usesJapaneseNames();
+  const isJapanese = countryCode === 'JP' && isLanguageJapanese();
   const entries = Object.entries(country.province_codes).map(([name, code]) => [
     code,
     (isJapanese && getJapaneseProvinceName(country, name)) || name,

@@ -42,7 +42,7 @@ export async function delayUntilResume(timeoutMs: number): Promise<void> {
 const isFailing = ({ state }: Query): boolean => state.fetchFailureCount > 0;
 
 /** Refetches failed data of open screens, even if it is waiting for its next retry. For a press on "Retry". */
-export async function refetchFailed(): Promise<void> {
+export async function refetchFailedQueries(): Promise<void> {
   await queryClient.cancelQueries({ predicate: isFailing });
   await queryClient.refetchQueries(
     { type: 'active', predicate: ({ state }) => state.status !== 'success' },

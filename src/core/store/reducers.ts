@@ -104,7 +104,7 @@ export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, init
   return (state: S = initialState, action: Action): S => reducers.get(action.type)?.(state, action) ?? state;
 }
 
-const isRow = <S>(item: CaseReducerEntry<S> | CaseReducerEntry<S>[]): item is CaseReducerEntry<S> =>
+const isEntry = <S>(item: CaseReducerEntry<S> | CaseReducerEntry<S>[]): item is CaseReducerEntry<S> =>
   typeof item[0] === 'string';
 
 /**
@@ -112,10 +112,10 @@ const isRow = <S>(item: CaseReducerEntry<S> | CaseReducerEntry<S>[]): item is Ca
  * Specify the slice's state at the call: the entries are then checked against it.
  */
 export const mapReducersArray = <S>(
-  rows: readonly (CaseReducerEntry<S> | CaseReducerEntry<S>[])[] | undefined,
+  entries: readonly (CaseReducerEntry<S> | CaseReducerEntry<S>[])[] | undefined,
   initialState: S,
 ) =>
   mapReducers<S>(
-    Object.fromEntries(rows?.flatMap((item) => (isRow(item) ? [item] : item)) ?? []),
+    Object.fromEntries(entries?.flatMap((item) => (isEntry(item) ? [item] : item)) ?? []),
     initialState,
   );

@@ -263,17 +263,17 @@ test('a change of an address is made once, even if its request or response is lo
     stateCode: 'ON',
     phone: '+14165550101',
   };
-  const loseResponse = () =>
+  const dropRequest = () =>
     services.intercept({
       service: 'customerAccount',
       match: 'customerAddressCreate',
       times: 1,
       dropsRequest: true,
     });
-  await loseResponse();
+  await dropRequest();
   await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
-  await loseResponse();
+  await dropRequest();
   const saved = await saveCustomerAddress(dispatch, cabin);
   await fetchSavedAddresses(dispatch);
   expect(getAddresses()).toHaveLength(2);

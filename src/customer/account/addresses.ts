@@ -1,4 +1,4 @@
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
@@ -28,7 +28,7 @@ import { type AccountDataSource, changeAccount } from './changeAccount';
  */
 
 async function fetchAddresses(): Promise<CorlaAddress[]> {
-  const { customer } = await (await openCustomerAccount()).fetchSavedAddresses();
+  const { customer } = await (await getCustomerAccountDataSource()).fetchSavedAddresses();
   return customer.addresses.nodes
     .filter(({ id }) => id)
     .map((address) => mapCustomerAccountAddressToCorlaAddress(address, customer.defaultAddress?.id));

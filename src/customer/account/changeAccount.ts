@@ -1,8 +1,8 @@
-import { UnclearResponseError } from '@/commerce/customer-account/CustomerAccountError';
+import { UnknownOutcomeError } from '@/commerce/customer-account/CustomerAccountError';
 import {
-  openAccountForMutation,
-  type openCustomerAccount,
-} from '@/commerce/customer-account/openCustomerAccount';
+  getAccountDataSourceForMutation,
+  type getCustomerAccountDataSource,
+} from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -12,7 +12,7 @@ import { queueChange } from '@/core/changes/queueChange';
 import { sendAndVerify } from '@/core/changes/sendAndVerify';
 
 /** The client of the customer's account at the shop. */
-export type AccountDataSource = Awaited<ReturnType<typeof openCustomerAccount>>;
+export type AccountDataSource = Awaited<ReturnType<typeof getCustomerAccountDataSource>>;
 
 type Change<T> = {
   /** Names what is changed. Changes with the same name run one at a time, in the order of the presses. */
@@ -46,13 +46,13 @@ export function changeAccount<T>({
 }: Change<T>): Promise<T> {
   const refusalTracker = createRefusalTracker(hasNoFieldErrors);
   const change = async (withinTimeout: WithinTimeout) => {
-    const source = await openAccountForMutation(withinTimeout);
+    const source = await getAccountDataSourceForMutation(withinTimeout);
     return sendAndVerify({
       dedupeKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
       change: () => retryWhileThrottled(() => send(source), withinTimeout),
       withinTimeout,
       stillExists,
-      isUnknown: (error) => error instanceof UnclearResponseError || isOutcomeUnknown(error),
+      isUnknown: (error) => error instanceof UnknownOutcomeError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
       readOutcome: () => readOutcome(source),
       settingKey: changeKey,

@@ -1,4 +1,4 @@
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { duringSession } from '@/core/session/session';
@@ -20,7 +20,7 @@ const NEWSLETTER = 'e-mail subscription';
  */
 export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = createChangeDetector();
-  const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
+  const { customer } = await duringSession((await getCustomerAccountDataSource()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
   const isSynced = hasShopReceivedSmsContact();
   if (isSynced) setSmsMarketingOverride(dispatch);

@@ -1,6 +1,6 @@
 import { clearWebPageData } from '@platform/media/webPageData';
 import { removeUnpaidEntryCarts } from '@/backend/drawings/enteredDrawings';
-import { recordUnnoticedPayments } from '@/backend/drawings/missedPayments';
+import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';

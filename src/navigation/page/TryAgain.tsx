@@ -1,13 +1,13 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
-import { refetchFailed } from '@/core/query/resume';
+import { refetchFailedQueries } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from './useAction';
 
 /** A short error message with "Retry", for a part of a screen that could not be loaded. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
   const retry = useAction('try-again', () => {
-    void refetchFailed();
+    void refetchFailedQueries();
     return onPress();
   });
   return (

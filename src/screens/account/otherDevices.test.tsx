@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
 import { refetchStaleData } from '@/core/query/resume';
@@ -141,7 +141,7 @@ test('shows a new SMS consent until the account is up to date, and then the acco
 test('shows changes from other devices after five minutes in the background, and keeps the input', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await type('Last Name', 'Typed');
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   await account.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
   const { length } = await services.getReceivedRequests();
   await returnToAppAfter(4);
@@ -188,7 +188,7 @@ test('retries a failed account request after a delay, not as soon as the app is 
 test('a new member whose names were saved on another device reaches Home after returning to the app', async () => {
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
-  await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
+  await (await getCustomerAccountDataSource()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
   act(refetchStaleData);
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
@@ -196,7 +196,7 @@ test('a new member whose names were saved on another device reaches Home after r
 test('a new member’s switches show their subscriptions from the web shop', async () => {
   const { store } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
-  await (await openCustomerAccount()).customerEmailMarketingSubscribe();
+  await (await getCustomerAccountDataSource()).customerEmailMarketingSubscribe();
   await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
   await act(() => refetchAccount(store.dispatch));
   const switches = screen.getAllByRole('switch');
@@ -211,7 +211,7 @@ test('keeps changes from another device when an address is corrected', async () 
   const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
   await openFirstAddress();
   await screen.findByDisplayValue('418 Linden Street');
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   const { addresses } = (await account.fetchSavedAddresses()).customer;
   const [home, office] = addresses.nodes.map(({ id }) => id);
   if (!home || !office) throw new Error('June has two addresses.');
@@ -241,7 +241,7 @@ test('keeps changes from another device when an address is corrected', async () 
 test('a link can open an address that is newer than the cached address book', async () => {
   await openScreen('/account/address-book', 'june');
   await screen.findAllByLabelText('Edit');
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   const { customerAddress } = await account.customerAddressCreate({
     address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
     defaultAddress: false,
@@ -260,7 +260,7 @@ test.each([
   const { getRoute } = await openScreen('/account/address-book', 'theo');
   await openFirstAddress();
   await type('City', 'Ottawa');
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
   await account.customerAddressDelete({ addressId: address?.id ?? '' });
   await trigger();

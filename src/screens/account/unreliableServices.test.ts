@@ -9,7 +9,7 @@ import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteB
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -65,7 +65,7 @@ let members = 0;
 async function signIn(): Promise<void> {
   members += 1;
   await authorizeCustomer(services, `member-${members}@corla.test`);
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   await account.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
   for (const address of [home, office])
     await account.customerAddressCreate({ address, defaultAddress: false });
@@ -307,7 +307,9 @@ test.each(Object.entries({ ...edits, address, phone }))(
 );
 
 test('a newsletter subscription from the website is shown, even if the responses are late', async () => {
-  await time.finish(openCustomerAccount().then((account) => account.customerEmailMarketingSubscribe()));
+  await time.finish(
+    getCustomerAccountDataSource().then((account) => account.customerEmailMarketingSubscribe()),
+  );
   time.delayResponses(6);
   await measure(newsletter.save);
   await time.finish(delay(15_000));
@@ -516,7 +518,9 @@ test('a name that another device has saved is not replaced by an earlier one tha
   await services.intercept({ service: 'customerAccount', dropsRequest: true });
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();
-  await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
+  await time.finish(
+    getCustomerAccountDataSource().then((account) => account.customerUpdate({ firstName: 'Zoe' })),
+  );
   refetchStaleData();
   await time.finish(delay(1000));
   await measure(() => saveDetails(dispatch, createChange({})));

@@ -1,7 +1,7 @@
 import { holdRequests } from '@framework/http/createHttpClient';
 import { bindMutationsToSession } from '@framework/http/sendWithRetry';
 import { setClockOffset } from '@framework/time/now';
-import { setUserAgent } from '@platform/network/httpStack';
+import { setUserAgent } from '@platform/network/userAgent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { serviceClockOffset } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/getLocale';

@@ -2,7 +2,7 @@ import { getImage } from '@platform/media/images';
 import type { ImageSourcePropType } from 'react-native';
 import { offerKeysByIconName } from './appIcons.data';
 
-const fileKeys = new Map(
+const iconNames = new Map(
   Object.entries(offerKeysByIconName).flatMap(([fileKey, iconKey]) =>
     iconKey === undefined ? [] : [[iconKey, fileKey] as const],
   ),
@@ -10,7 +10,7 @@ const fileKeys = new Map(
 
 /** Returns the name of an icon's image and launcher icon, by the key of its offer (`fileKey` at the back-end). */
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
-  iconKey === undefined ? undefined : fileKeys.get(iconKey);
+  iconKey === undefined ? undefined : iconNames.get(iconKey);
 
 export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>
   fileKey && Object.hasOwn(offerKeysByIconName, fileKey) ? getImage('app-icons', fileKey) : undefined;

@@ -4,7 +4,7 @@ import { measureText } from './measureText';
 import type { Component } from './readComponents';
 
 /** An element of the page, with its component and its node in the phone's layout. */
-export type Pair = { component: Component; element: HTMLElement; node: Node };
+export type ElementAndNode = { component: Component; element: HTMLElement; node: Node };
 
 /** Returns the children that have a box. */
 function findChildren(element: Element): Element[] {
@@ -30,7 +30,7 @@ function readBox(element: Element): Record<string, unknown> {
  * sheets over the whole window, which Android places.
  */
 export function buildPhoneTree(yoga: Yoga, config: Config, components: Map<Element, Component>) {
-  const pairs: Pair[] = [];
+  const pairs: ElementAndNode[] = [];
   const build = (element: Element): Node => {
     const node = yoga.Node.create(config);
     const component = components.get(element);

@@ -1,4 +1,4 @@
-import type { Pair } from './buildPhoneTree';
+import type { ElementAndNode } from './buildPhoneTree';
 import { findCovered } from './findCovered';
 import { findCut } from './findCut';
 import { findBeyondContent, findUnscrollable } from './findUnscrollable';
@@ -22,7 +22,7 @@ function readBrowserBox({
   return [offsetLeft + clientLeft, offsetTop + clientTop, offsetWidth, offsetHeight];
 }
 
-function readPhoneBox({ node }: Pair): Box {
+function readPhoneBox({ node }: ElementAndNode): Box {
   const { height, left, top, width } = node.getComputedLayout();
   return [left, top, width, height];
 }

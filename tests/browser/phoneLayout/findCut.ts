@@ -1,5 +1,5 @@
 import { Edge, type Node } from 'yoga-layout/load';
-import type { Pair } from './buildPhoneTree';
+import type { ElementAndNode } from './buildPhoneTree';
 import { findOverlapping } from './findOverlapping';
 import { createTextMeasurer } from './measureText';
 
@@ -18,21 +18,21 @@ const TOLERANCE = 3;
  * Returns whether a text doesn't fit into its box: phones clip letters outside of it, and break a word that is too
  * long.
  */
-export function isCut({ element, node }: Pair): boolean {
+export function isCut({ element, node }: ElementAndNode): boolean {
   const available = getContentSize(node);
   const required = createTextMeasurer(element)(available.width);
   return required.height > available.height + TOLERANCE || required.width > available.width + TOLERANCE;
 }
 
-const isVisible = ({ element: text }: Pair): boolean =>
+const isVisible = ({ element: text }: ElementAndNode): boolean =>
   text.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
   !text.closest('[inert], [aria-hidden=true]');
 
-export const isText = ({ component, element }: Pair): boolean =>
+export const isText = ({ component, element }: ElementAndNode): boolean =>
   component.name === 'Text' && element.textContent !== '';
 
 /** Returns a line for each text that is not completely visible, or overlaps another one. */
-export function findCut(pairs: readonly Pair[]): string[] {
+export function findCut(pairs: readonly ElementAndNode[]): string[] {
   const texts = pairs.filter((pair) => isText(pair) && isVisible(pair));
   const cut = texts.filter(isCut).map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);
   return [...cut, ...findOverlapping(texts.map(({ element }) => element))];

@@ -1,12 +1,12 @@
 import { type Node, Overflow } from 'yoga-layout/load';
-import type { Pair } from './buildPhoneTree';
+import type { ElementAndNode } from './buildPhoneTree';
 import { getContentSize, isCut, isText } from './findCut';
 import { layOutPage } from './layOutPage';
 
 /** How far the "X" of a banner extends beyond its corner, plus the browser's rounding. */
 const OVERHANG = 5 + 1.5;
 
-const isImage = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
+const isImage = ({ element }: ElementAndNode) => element.matches(':has(> img, > svg, > video, > iframe)');
 
 /** Returns whether the box overflows one of its ancestors, up to the scroll container. */
 function isOverflowing(node: Node): boolean {
@@ -23,10 +23,10 @@ function isOverflowing(node: Node): boolean {
 }
 
 /** Returns whether an element with a `testID` would cover what is below it on a phone. */
-const isTooTall = ({ element, node }: Pair) =>
+const isTooTall = ({ element, node }: ElementAndNode) =>
   element.dataset.testid && node.getComputedHeight() > 2 * element.offsetHeight;
 
-function findFault(pair: Pair): string | undefined {
+function findFault(pair: ElementAndNode): string | undefined {
   const { height, width } = getContentSize(pair.node);
   if (width < 1 || height < 1) return 'has no space';
   if (isText(pair) && isCut(pair)) return 'is cut';

@@ -4,7 +4,7 @@ import { useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { TabPagerContext } from './strip';
+import { TabPagerContext } from './tabPager';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 

@@ -5,7 +5,7 @@ import { useInertUnless } from '@platform/controls/useInertUnless';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
-import { TabPagerContext } from './strip';
+import { TabPagerContext } from './tabPager';
 
 /** The content of a tab, as wide as its container. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {

@@ -16,7 +16,7 @@ function isScope(value: unknown): boolean {
   return value._tag !== INDEXED_SCOPE_TAG || typeof (value.value ?? 0) === 'number';
 }
 
-const isRoot = (value: unknown): boolean =>
+const isValidScopeWithPath = (value: unknown): boolean =>
   isObject(value) && isScope(value.dataContext) && Array.isArray(value.paths) && value.paths.every(isNamed);
 
 const isPipe = (value: unknown, depth: number): boolean =>
@@ -30,7 +30,7 @@ const isPipe = (value: unknown, depth: number): boolean =>
  */
 export function isToken(value: unknown, depth = 0): value is DqlToken {
   if (depth > MAX_NESTING || !isObject(value) || !Array.isArray(value.pipes)) return false;
-  if (value._tag === PIPEABLE_SCOPE_WITH_PATH_TAG && !isRoot(value.value)) return false;
+  if (value._tag === PIPEABLE_SCOPE_WITH_PATH_TAG && !isValidScopeWithPath(value.value)) return false;
   if (value._tag === REG_EXP_LITERAL_TAG && !isObject(value.value)) return false;
   return value.pipes.every((pipe) => isPipe(pipe, depth));
 }

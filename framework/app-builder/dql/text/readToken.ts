@@ -17,7 +17,7 @@ import {
 } from '../tokens';
 import type { Cursor } from './Cursor';
 import { readQuoted } from './quotes';
-import { readName, readPath, readScope } from './readField';
+import { readName, readPath, readScope } from './readPath';
 
 const NUMBER = /-?\d+(?:\.\d+)?(?:e[+-]?\d+)?/iy;
 /** A regular expression in the data query language. A slash in square brackets or after a backslash does not end it. */

@@ -5,7 +5,7 @@ import type { Behavior } from '../domain/behavior';
 import type { InstanceArguments } from '../domain/domainActions';
 import { bindActions } from '../domain/recordActions';
 import type { AddressesSource } from './AccountImplementation';
-import { type Collection, collectionValue } from './collection';
+import { type Collection, createCollectionBehaviors } from './collection';
 import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof AddressesSource> = Parameters<AddressesSource[K]>[0];
@@ -29,7 +29,7 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, commonBehaviors, removeRecordOn } = collectionValue<CommerceAddress>(
+const { addRecordsOn, commonBehaviors, removeRecordOn } = createCollectionBehaviors<CommerceAddress>(
   'account:instance:addresss:data.async',
 );
 

@@ -17,7 +17,7 @@ type Identified = { readonly id: string };
 export type Collection<E> = EntityState<Identified & { readonly item: AsyncState<E> }>;
 
 /** Creates the behaviors that load and change a collection. Concurrent operations don't undo each other. */
-export function collectionValue<E extends Identified>(actionKey: string) {
+export function createCollectionBehaviors<E extends Identified>(actionKey: string) {
   const value = asyncValue({ actionKey, lens: createLens<AsyncState<Collection<E>>>() });
   const { removeOne, setMany } = createEntityAdaptor({
     idSelector: defaultIdSelector,

@@ -5,7 +5,7 @@ import type { Behavior } from '../domain/behavior';
 import type { InstanceArguments } from '../domain/domainActions';
 import { bindActions } from '../domain/recordActions';
 import type { OrdersSource } from './AccountImplementation';
-import { type Collection, collectionValue } from './collection';
+import { type Collection, createCollectionBehaviors } from './collection';
 import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof OrdersSource> = Parameters<OrdersSource[K]>[0];
@@ -26,7 +26,7 @@ export const createOrdersState = (args: InstanceArguments<OrdersSource>): Orders
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, commonBehaviors } = collectionValue<CommerceOrder>(
+const { addRecordsOn, commonBehaviors } = createCollectionBehaviors<CommerceOrder>(
   'account:instance:orders:data.async',
 );
 

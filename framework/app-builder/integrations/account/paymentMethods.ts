@@ -4,7 +4,7 @@ import type { Behavior } from '../domain/behavior';
 import type { InstanceArguments } from '../domain/domainActions';
 import { bindActions } from '../domain/recordActions';
 import type { PaymentMethod, PaymentMethodsSource } from './AccountImplementation';
-import { type Collection, collectionValue } from './collection';
+import { type Collection, createCollectionBehaviors } from './collection';
 import { createOperationFactory, type DataSourceState } from './dataSource';
 
 type Input<K extends keyof PaymentMethodsSource> = Parameters<PaymentMethodsSource[K]>[0];
@@ -28,7 +28,7 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { addRecordsOn, commonBehaviors, removeRecordOn } = collectionValue<PaymentMethod>(
+const { addRecordsOn, commonBehaviors, removeRecordOn } = createCollectionBehaviors<PaymentMethod>(
   'account:instance:paymentMethods:data.async',
 );
 

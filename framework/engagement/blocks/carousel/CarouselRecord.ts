@@ -1,5 +1,5 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
-import { imageItemOptions } from '@framework/engagement/blocks/image/GridItem';
+import { imageItemOptions } from '@framework/engagement/blocks/image/ImageItem';
 import {
   fieldsOf,
   type Read,

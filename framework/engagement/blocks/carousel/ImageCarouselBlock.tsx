@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { GridItem, imageItem } from '@framework/engagement/blocks/image/GridItem';
+import { ImageItem, imageItem } from '@framework/engagement/blocks/image/ImageItem';
 import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
@@ -41,7 +41,7 @@ export const ImageCarouselBlock = defineBlock(
         <BlockCarousel
           record={record}
           renderSlide={(item) => (
-            <GridItem
+            <ImageItem
               cid={cid}
               item={item}
               textStyles={textStyles}

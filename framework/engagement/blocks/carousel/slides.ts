@@ -19,7 +19,7 @@ export type SlideSize = {
 export function getSlideSize(
   { cardContainerStyle, containerStyle, options, parentWidth }: CarouselRecord,
   windowWidth: number,
-  boxWidth?: number,
+  availableWidth?: number,
 ): SlideSize {
   const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
   const parentContentWidth = toNumber(parentWidth);
@@ -28,8 +28,8 @@ export function getSlideSize(
     StyleSheet.flatten(style),
   );
   const overhang = getSideInsets(...styles);
-  const sliderWidth = boxWidth
-    ? boxWidth - getHorizontalInsets(styles[0])
+  const sliderWidth = availableWidth
+    ? availableWidth - getHorizontalInsets(styles[0])
     : (parentContentWidth || windowWidth) - overhang.left - overhang.right;
   return {
     gap: toNumber(itemHorizontalPaddingPercent),

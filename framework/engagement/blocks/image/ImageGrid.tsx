@@ -6,7 +6,7 @@ import { eachOf, fieldsOf, ignored, readNumber } from '@framework/guards/readers
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { GridItem, imageItem, imageItemOptions } from './GridItem';
+import { ImageItem, imageItem, imageItemOptions } from './ImageItem';
 import { itemTextStyles } from './ItemTexts';
 
 /** Images with text, in columns. */
@@ -40,7 +40,7 @@ export const ImageGrid = defineBlock(
           <Columns
             items={items}
             renderCell={(item) => (
-              <GridItem
+              <ImageItem
                 cid={cid}
                 item={item}
                 textStyles={props}

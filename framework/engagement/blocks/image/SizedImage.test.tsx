@@ -18,13 +18,13 @@ test.each<[CachedImageProps['resizeMode'], string]>([
   ['contain', 'a.png?whole=100x200'],
 ])(
   'an image with the resize mode %s is requested after layout, in the size of its view',
-  async (mode, copy) => {
+  async (mode, expectedUrl) => {
     await render(<SizedImage aria-label="Shirt" resizeMode={mode} source={{ uri: 'a.png' }} />);
     expect(findImage()).toBeUndefined();
     layOut(100, 0);
     expect(findImage()).toBeUndefined();
     layOut(100, 200);
-    expect(findImage()).toBe(copy);
+    expect(findImage()).toBe(expectedUrl);
   },
 );
 

@@ -1,5 +1,5 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
-import { isAsWideAsText, isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { isAsWideAsContent, isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
 import { toFlexAlignment } from '@framework/engagement/render/placement';
@@ -90,7 +90,7 @@ export function useImageSize(sizing: Sizing & Styled, insets: number): { frame?:
     // The parent may be narrower than the calculated space. If it is as wide as the image, percentages can't refer to
     // it.
     const isPercentageOfParent =
-      !sizing.parentWidth && !isAsWideAsText(sizing) && String(relativeWidth).endsWith('%');
+      !sizing.parentWidth && !isAsWideAsContent(sizing) && String(relativeWidth).endsWith('%');
     return { frame: { alignSelf, maxWidth: isPercentageOfParent ? relativeWidth : '100%', width } };
   }
   // `maxWidth`, because some parents don't report how much of their width their insets take.

@@ -22,7 +22,7 @@ export const isInRow = ({ cardContainerStyle, fromComponentRow }: LayoutProps): 
  * Returns whether a block is only as wide as its content: in a row, or if it or its parent sets an alignment. Otherwise
  * it fills the available width.
  */
-export function isAsWideAsText(block: LayoutProps): boolean {
+export function isAsWideAsContent(block: LayoutProps): boolean {
   const { alignItems = 'stretch', alignSelf } = block.cardContainerStyle ?? {};
   return isInRow(block) || Boolean(block.containerStyle?.alignSelf ?? alignSelf) || alignItems !== 'stretch';
 }

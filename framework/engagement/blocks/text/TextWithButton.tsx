@@ -2,7 +2,7 @@ import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import {
-  isAsWideAsText,
+  isAsWideAsContent,
   isInRow,
   SHRINK_FIRST,
   SHRINK_LAST,
@@ -28,7 +28,7 @@ export const TextWithButton = defineBlock(
     const textWidth = (100 * textFlex) / (textFlex + 1);
     // A stretched button needs a share of the row that it can fill.
     const isButtonStretched = isStretched(contents?.CTA);
-    const fitsContent = isButtonStretched ? isInRow(props) : isAsWideAsText(props);
+    const fitsContent = isButtonStretched ? isInRow(props) : isAsWideAsContent(props);
     const textLayout = !fitsContent && {
       flexBasis: MIN_TEXT_WIDTH,
       flexGrow: 1,

@@ -1,7 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsText, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
+import { isAsWideAsContent, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { FULL_WIDTH, MAX_PARENT_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -26,7 +26,7 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useHasTarget(undefined);
-    const isNarrow = isAsWideAsText(props);
+    const isNarrow = isAsWideAsContent(props);
     return (
       <View style={[MAX_PARENT_WIDTH, isNarrow && SHRINK_FIRST, containerStyle]}>
         <View style={[styles.row, !isNarrow && FULL_WIDTH]}>

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Step, type StepProps } from './Step';
 import { StepLine, type StepLineProps } from './StepLine';
-import { getNumberedStepName, getStepState } from './step';
+import { getNumberedStepName, getStepState } from './stepTitle';
 
 export type StepIndicatorProps = StepLineProps &
   Pick<StepProps, 'completedIcon' | 'completedIconStyle'> & {

@@ -3,7 +3,7 @@ import { Text } from '@platform/media/text';
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DOT_SIZE, MARKER_SIZE, type MarkerOverrides, StepMarker } from './StepMarker';
-import { getStepName, getStepState, type StepTitle } from './step';
+import { getStepName, getStepState, type StepTitle } from './stepTitle';
 
 export type StepLineProps = MarkerOverrides & {
   stepTitles: readonly StepTitle[];

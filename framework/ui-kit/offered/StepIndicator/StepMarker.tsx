@@ -3,7 +3,7 @@ import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getStepNumber, type StepState, type StepTitle } from './step';
+import { getStepNumber, type StepState, type StepTitle } from './stepTitle';
 
 /** Callers can style each type of marker, or render it. */
 export type MarkerOverrides = {

@@ -1,5 +1,5 @@
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
@@ -26,7 +26,8 @@ export const specialFeaturesQuery = defineQuery(() => ({
 
 export const customerMetafieldsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-metafields'],
-  fetch: async () => (await openCustomerAccount()).fetchCustomerMetafields(customerMetafieldsIdentifiers),
+  fetch: async () =>
+    (await getCustomerAccountDataSource()).fetchCustomerMetafields(customerMetafieldsIdentifiers),
   retry: RETRIES,
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));

@@ -50,8 +50,8 @@ export function LoyaltyCarousel<T extends CarouselItem>({
 }: Props<T>) {
   const { screenWidth } = useScreenDimensions();
   const width = customWidth ?? screenWidth;
-  const [displayedData, setDisplayedData] = useState(data);
-  const isCurrentData = data[0]?.id === displayedData[0]?.id;
+  const [settledData, setSettledData] = useState(data);
+  const isCurrentData = data[0]?.id === settledData[0]?.id;
   const { length } = data;
   const { handle, index, position, progress, swipe } = usePager({
     isReplaced: !isCurrentData,
@@ -73,7 +73,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
     if (isCurrentData) return;
     const timer = setTimeout(() => {
       handle.scrollTo(0);
-      if (index === 0) setDisplayedData(data);
+      if (index === 0) setSettledData(data);
     }, SETTLE_MS);
     return () => clearTimeout(timer);
   }, [data, handle, index, isCurrentData]);

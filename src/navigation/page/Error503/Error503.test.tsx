@@ -1,13 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { refetchFailed } from '@/core/query/resume';
+import { refetchFailedQueries } from '@/core/query/resume';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
 jest.mock('@/core/query/resume', () => ({
   ...jest.requireActual('@/core/query/resume'),
-  refetchFailed: jest.fn(),
+  refetchFailedQueries: jest.fn(),
 }));
 
 const calls: string[] = [];
@@ -15,7 +15,7 @@ const recordCall = (name: string) => async () => void calls.push(name);
 
 beforeEach(() => {
   calls.length = 0;
-  jest.mocked(refetchFailed).mockImplementation(recordCall('queries'));
+  jest.mocked(refetchFailedQueries).mockImplementation(recordCall('queries'));
 });
 
 const renderError = (props: Parameters<typeof Error503>[0] = {}) =>

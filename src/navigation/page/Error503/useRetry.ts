@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { refetchFailed } from '@/core/query/resume';
+import { refetchFailedQueries } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
 import { retryCustomer } from '@/customer/account/customerRetry';
 
@@ -15,7 +15,7 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    const otherRequests = attempt(() => Promise.all([refetchFailed(), retryCustomer()]));
+    const otherRequests = attempt(() => Promise.all([refetchFailedQueries(), retryCustomer()]));
     // Not awaited with `onRetryPress`, since queries with retries may take minutes.
     await (onRetryPress ? onRetryPress() : otherRequests);
   };

@@ -1,5 +1,5 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
-import { openAccountForMutation } from '@/commerce/customer-account/openCustomerAccount';
+import { getAccountDataSourceForMutation } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
@@ -56,7 +56,7 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
 const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
-    await openAccountForMutation(duringSession);
+    await getAccountDataSourceForMutation(duringSession);
     return hedgeRequest(() => refetchAccount(dispatch));
   },
   staleTime: PRESS_TIMEOUT_MS,

@@ -17,14 +17,14 @@ const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboratio
 
 /** An app icon with its story and gallery. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
-  const { change, isActive, isChanging, isActiveDefault, label } = useAppIcon(icon);
+  const { change, isActive, isChanging, isActiveDefaultIcon, label } = useAppIcon(icon);
   useLoadActiveIcon();
   return (
     <>
       <Pressable
         accessibilityLabel={label}
         accessibilityRole="button"
-        disabled={isActiveDefault || isChanging}
+        disabled={isActiveDefaultIcon || isChanging}
         onPress={change}
         style={styles.panel}
       >
@@ -33,7 +33,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
           <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
           <SetIconLabel
             isActive={isActive}
-            isActiveDefault={isActiveDefault}
+            isActiveDefaultIcon={isActiveDefaultIcon}
             label={label}
             type="proxima-xs"
           />

@@ -18,7 +18,7 @@ const { status, viewDetails } = keys.myIcons.card;
 export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const { change, isActive, isChanging, isActiveDefault, label } = useAppIcon(icon);
+  const { change, isActive, isChanging, isActiveDefaultIcon, label } = useAppIcon(icon);
   const notes = [isActive && status.currentIcon, isNewlyUnlocked && status.newlyUnlocked];
   return (
     <View style={styles.card}>
@@ -57,13 +57,13 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
         <Pressable
           accessibilityLabel={label}
           accessibilityRole="button"
-          disabled={isActiveDefault || isChanging}
+          disabled={isActiveDefaultIcon || isChanging}
           onPress={change}
           style={styles.set}
         >
           <SetIconLabel
             isActive={isActive}
-            isActiveDefault={isActiveDefault}
+            isActiveDefaultIcon={isActiveDefaultIcon}
             label={label}
             type="proxima-2xs"
           />

@@ -5,13 +5,13 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-type Props = { isActive: boolean; isActiveDefault: boolean; label: string; type: TextType };
+type Props = { isActive: boolean; isActiveDefaultIcon: boolean; label: string; type: TextType };
 
 /** The label of the button that sets or removes an app icon. */
-export function SetIconLabel({ isActive, isActiveDefault, label, type }: Props) {
+export function SetIconLabel({ isActive, isActiveDefaultIcon, label, type }: Props) {
   const { textPrimary } = usePalette();
   return (
-    <View style={[styles.row, isActiveDefault && styles.fixed]}>
+    <View style={[styles.row, isActiveDefaultIcon && styles.fixed]}>
       {isActive ? (
         <Image source={assetsImages.removeWhite} style={styles.removeIcon} />
       ) : (

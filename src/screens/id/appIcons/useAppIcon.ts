@@ -19,7 +19,7 @@ export function useAppIcon(icon: AppIcon) {
   return {
     change,
     /** The default icon can't be removed, since the app needs one. */
-    isActiveDefault: isActive && isDefault,
+    isActiveDefaultIcon: isActive && isDefault,
     isActive,
     isChanging,
     label: i18n.string(isActive ? unsetIcon : setIcon),

@@ -49,7 +49,7 @@ export function LoyaltyHistory() {
   const openFilter = useFilterModal();
   const activityTypes = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPagedQuery(activitiesQuery({ activityType: activityTypes }));
-  const showsOnlyOrders = activityTypes.every((type) => type === 'Order');
+  const isUnfilteredOrOrders = activityTypes.every((type) => type === 'Order');
   // Not shown here. Loading the orders sends their brands to the feed's service.
   useDefinedPagedQuery(newestOrdersQuery());
   const filter = i18n.string(strings.filter);
@@ -81,7 +81,7 @@ export function LoyaltyHistory() {
         </Pressable>
       </View>
       <ShowMoreList
-        emptyMessageKey={showsOnlyOrders ? keys.myOrders.noOrders : strings.noneOfKind}
+        emptyMessageKey={isUnfilteredOrOrders ? keys.myOrders.noOrders : strings.noneOfKind}
         query={query}
         style={styles.list}
       >

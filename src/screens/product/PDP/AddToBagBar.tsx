@@ -27,20 +27,20 @@ type Props = {
   product: CorlaProduct;
   variantId?: string;
   /** Whether another color is selected and still loading. */
-  isChanging: boolean;
+  isColorLoading: boolean;
   /** Whether the full product failed to load. */
   hasFailed: boolean;
   onRetry: () => Promise<unknown>;
 };
 
 /** Returns the product's current action button and the sheets that it opens. */
-export function useLoadableBagButton({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
+export function useLoadableBagButton({ hasFailed, isColorLoading, onRetry, product, variantId }: Props): {
   button: ReactElement;
   sheets?: ReactElement;
 } {
   const { screenWidth } = useScreenDimensions();
   const { button, sheets } = useAddToBagButton({
-    isColorLoading: isChanging,
+    isColorLoading,
     product,
     selectedVariantId: variantId,
     style: { height: HEIGHT },

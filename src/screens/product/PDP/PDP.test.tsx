@@ -473,10 +473,10 @@ test('a full or partial selection on a page is still there when the shopper come
   const waitForPage = ({ handle }: Product) =>
     waitFor(() => expect(getRoute()?.params).toEqual({ id: handle }));
   fireEvent.press(await screen.findByRole('button', { name, selected: false }));
-  const findCard = (size: string) => screen.findByRole('menu', { name: size });
-  fireEvent.press(await findCard('S'));
+  const findCardSizeButton = (size: string) => screen.findByRole('menu', { name: size });
+  fireEvent.press(await findCardSizeButton('S'));
   await press('L');
-  await findCard('L');
+  await findCardSizeButton('L');
   await press('Close the modal!');
 
   const otherProducts = catalog.filter(({ shape }) => shape === 'tote').slice(0, 3);
@@ -491,7 +491,7 @@ test('a full or partial selection on a page is still there when the shopper come
     await waitForPage(page);
   }
   await screen.findByRole('button', { name, selected: true });
-  await findCard('L');
+  await findCardSizeButton('L');
 });
 
 const membersOnlyProduct = findProduct(({ tags }) => tags.includes('ll-archive-access'));

@@ -40,7 +40,10 @@ const REFRESH_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 /** The content of a product page, for customers who may see the product. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
   const { productLoading } = use(PDPDataContext);
-  const { hasFailed, isChanging, refetch, selectColor, shownProduct } = useShownProduct(product, productId);
+  const { hasFailed, isColorLoading, refetch, selectColor, shownProduct } = useShownProduct(
+    product,
+    productId,
+  );
   const [selectedId, setSelectedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shownProduct });
   // Changing the color also resets the selected size.
@@ -61,7 +64,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   };
   const bag = useLoadableBagButton({
     hasFailed,
-    isChanging,
+    isColorLoading,
     onRetry: refetch,
     product: shownProduct,
     variantId,

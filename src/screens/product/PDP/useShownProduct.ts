@@ -30,7 +30,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   return {
     shownProduct: isProductVisible(customerTags, candidate) ? candidate : previousProduct,
     /** Whether the selected color is still loading while the previous one is visible. */
-    isChanging: isPlaceholderData && !cached,
+    isColorLoading: isPlaceholderData && !cached,
     /** Whether the full product failed to load. */
     hasFailed: failureReason !== null && (isMissing || isPlaceholderData || !data),
     refetch,

@@ -35,7 +35,7 @@ const CONFIRMATION_DELAY_MS = 50;
 export function useAddToBagButton({
   product,
   selectedVariantId,
-  isColorLoading: isChanging,
+  isColorLoading,
   buttonType,
   promptsForSize,
   onAddToBag,
@@ -70,7 +70,7 @@ export function useAddToBagButton({
   const button = useBagButton({
     promptsForSize,
     buttonType,
-    isChanging,
+    isColorLoading,
     onAdded: showConfirmation,
     onSelectSize: () => setPickerOpen(true),
     product,

@@ -54,10 +54,10 @@ function Content({ closeModal, product, variantId }: Props) {
   const { name } = useRoute();
   const { push } = useNavigator();
   const count = useSelector(getCartCount) ?? 0;
-  const isInBag = getSharedScreenName(name) === 'Cart' || name === ROUTES.CART_HOME;
+  const isBagScreen = getSharedScreenName(name) === 'Cart' || name === ROUTES.CART_HOME;
   const goToBag = () => {
     void attempt(closeModal);
-    if (!isInBag) push('/shop/cart');
+    if (!isBagScreen) push('/shop/cart');
   };
   return (
     <>

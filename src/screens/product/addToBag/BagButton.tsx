@@ -20,7 +20,7 @@ type Props = {
   /** Called once the bag has the variant, if the screen is still focused. */
   onAdded?: (variantId: string) => unknown;
   /** See `AddToBagButton`. */
-  isChanging?: boolean;
+  isColorLoading?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };
@@ -32,7 +32,7 @@ export function useBagButton({
   onSelectSize,
   promptsForSize = true,
   onAdded,
-  isChanging = false,
+  isColorLoading = false,
   buttonType,
   style,
 }: Props): CTAButtonProps {
@@ -64,7 +64,7 @@ export function useBagButton({
     handleOnPress: press,
     // Distinguishes several such buttons on a screen.
     hint: product.title,
-    loading: loading || isChanging,
+    loading: loading || isColorLoading,
     style: [isInactive && styles.inactive, style],
     styleText: [isInactive && styles.inactiveText, failure && !isInactive && styles.failure],
     text: getText(),

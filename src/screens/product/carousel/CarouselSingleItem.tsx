@@ -17,7 +17,7 @@ type Props = CarouselItemProps & { product: CorlaProduct };
 /** A product in a carousel. Pressing a color shows the product in that color. */
 export function CarouselSingleItem({ product: originalProduct, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isOffscreen } = props;
-  const { isChanging, product, selectColor } = useSelectedColor(originalProduct);
+  const { isColorLoading, product, selectColor } = useSelectedColor(originalProduct);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   return (
@@ -41,7 +41,7 @@ export function CarouselSingleItem({ product: originalProduct, ...props }: Props
           <AddToBagButton
             promptsForSize={false}
             buttonType={CTAButtonTypes.secondary}
-            isColorLoading={isChanging}
+            isColorLoading={isColorLoading}
             product={product}
           />
         </View>

@@ -20,11 +20,11 @@ export function useSelectedColor(originalProduct: CorlaProduct) {
   const handle = selection?.replacedId === originalProduct.id ? selection.handle : '';
   const { data: selected } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });
   const lastPressed = useRef('');
-  const [isChanging, setChanging] = useState(false);
+  const [isColorLoading, setChanging] = useState(false);
   return {
     product: selected ?? originalProduct,
     /** Whether the color that was pressed last is still loading. */
-    isChanging,
+    isColorLoading,
     selectColor: async ({ product: pressedHandle }: ProductSwatch) => {
       lastPressed.current = pressedHandle;
       setChanging(true);

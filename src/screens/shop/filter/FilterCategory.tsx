@@ -9,7 +9,7 @@ import { compareStrings } from '@/core/utilities/lists';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CheckmarkIcon } from './icons';
 import { PriceFilter } from './PriceFilter';
-import { PRICE_FILTER } from './priceFilter';
+import { PRICE_FILTER } from './priceBounds';
 import { translateStockStatus } from './translateStockStatus';
 import type { FilterChoice } from './useFilterChoice';
 

@@ -51,7 +51,7 @@ export const PIPSortFilter = makeModal(
           {category ? (
             <FilterCategory category={category} choice={choice} />
           ) : (
-            <SortFilterOverview choice={choice} onCategoryPress={setOpenId} />
+            <SortFilterOverview choice={choice} onFilterPress={setOpenId} />
           )}
         </ScrollView>
         <Divider />

@@ -13,7 +13,7 @@ import {
   type PriceBounds,
   parsePriceBounds,
   removeCurrencySign,
-} from './priceFilter';
+} from './priceBounds';
 
 type Props = {
   /** The current price filter. */

@@ -13,10 +13,10 @@ import { getFilterBubbles } from './getFilterBubbles';
 import { SortOptions } from './SortOptions';
 import type { FilterChoice } from './useFilterChoice';
 
-type Props = { choice: FilterChoice; onCategoryPress: (id: string) => void };
+type Props = { choice: FilterChoice; onFilterPress: (id: string) => void };
 
 /** The first view of the sheet: the sort orders, the selected values and the list of filters. */
-export function SortFilterOverview({ choice, onCategoryPress }: Props) {
+export function SortFilterOverview({ choice, onFilterPress }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { availability, categories, clear, currencyCode, hidesSoldOut, selections, toggleSoldOut } = choice;
   const bubbles = getFilterBubbles(selections, (amount) =>
@@ -58,7 +58,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
               <Pressable
                 accessibilityLabel={title}
                 accessibilityRole="button"
-                onPress={() => onCategoryPress(id)}
+                onPress={() => onFilterPress(id)}
                 style={styles.category}
               >
                 <Text style={styles.title} type="proxima-regular-xs">

@@ -1,5 +1,5 @@
 import { getFilterBubbles } from './getFilterBubbles';
-import { createPriceFilter, parsePriceBounds, removeCurrencySign } from './priceFilter';
+import { createPriceFilter, parsePriceBounds, removeCurrencySign } from './priceBounds';
 
 const formatAmount = (amount: number) => `$${amount}`;
 

@@ -8,7 +8,7 @@ import {
   startCustomerAccountAuthorization,
 } from '@/commerce/customer-account/authorization';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -72,7 +72,7 @@ test('a shopper can sign in even if responses take twelve seconds', async () => 
   await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
   time.delayResponses(12);
   await time.finish(authorizeCustomer(services, 'june@corla.test'));
-  const account = await openCustomerAccount();
+  const account = await getCustomerAccountDataSource();
   expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
 });
 

@@ -8,8 +8,8 @@ import {
   removeEnteredDrawing,
 } from '@/backend/drawings/enteredDrawings';
 import { findOpenCart } from '@/backend/drawings/entryCart';
-import { recordUnnoticedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
+import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
@@ -34,7 +34,7 @@ async function findCloseReason(entryKey: EntryKey, cart: EntryCart | undefined):
  * Returns whether an entry counts although its payment isn't stored: if the back-end lists it, or if its drawing was
  * extended while the checkout was open.
  */
-async function isListed({ drawingId, voskCustomerId }: EntryKey, isPaid: boolean): Promise<boolean> {
+async function confirmEntry({ drawingId, voskCustomerId }: EntryKey, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
   if (!drawing || getDrawingPhase(drawing) === 'ended')
@@ -60,7 +60,7 @@ export async function payForEntry(entryKey: EntryKey, checkoutUrl: string): Prom
   // `recordUnnoticedPayments` returns the carts that it could not check, which may have been paid for.
   const isPaymentUnknown = !isPaid && cart && (await recordUnnoticedPayments()).has(cart.id);
   const isStored = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
-  const isEntered = isStored || (await isListed(entryKey, isPaid));
+  const isEntered = isStored || (await confirmEntry(entryKey, isPaid));
   if (isEntered) void refetchDrawings(drawingId);
   else if (error || isPaymentUnknown)
     throw new Error('The checkout of an entry has failed.', { cause: error });

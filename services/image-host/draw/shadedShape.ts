@@ -60,10 +60,10 @@ const drawFolds = (folds: readonly Fold[], color: string, opacity: number) =>
     path(foldPaths(folds, 0.3), ''),
   );
 
-type ClothOptions = {
+type ShapeOptions = {
   /** Dark folds in the shadow, and bright ones in the light. */
   folds?: readonly Fold[];
-  lights?: readonly Fold[];
+  highlights?: readonly Fold[];
   /** Drawn on the shape, under the shading. */
   print?: string;
   /** The width of the shading along the edges. */
@@ -71,11 +71,11 @@ type ClothOptions = {
 };
 
 /** Draws a shape of any material with its shading and folds, cut out along its outline. */
-export function cloth(
+export function shadedShape(
   pen: Pen,
   d: string,
   color: string,
-  { folds = [], lights = [], print = '', shadingWidth = 60 }: ClothOptions = {},
+  { folds = [], highlights = [], print = '', shadingWidth = 60 }: ShapeOptions = {},
 ): string {
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);
@@ -95,7 +95,7 @@ export function cloth(
       path(d, `fill="${shading}"`),
       softLine(d, shadingWidth, shadow, isDark ? 0.42 : 0.2, 4),
       folds.length ? drawFolds(folds, shadow, isDark ? 0.7 : 0.36) : '',
-      lights.length ? drawFolds(lights, light, isDark ? 0.1 : 0.2) : '',
+      highlights.length ? drawFolds(highlights, light, isDark ? 0.1 : 0.2) : '',
     ),
     seam(d, color, 1.8, 0.36),
   ].join('');

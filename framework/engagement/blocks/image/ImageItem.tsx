@@ -54,7 +54,7 @@ type Props = {
 const DEFAULT_HEIGHT_FRACTION = 0.36;
 
 /** An image of a grid or carousel, with its text. */
-export function GridItem({ item, textStyles, options, style, textsStyle, ...owner }: Props) {
+export function ImageItem({ item, textStyles, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;
   const label = accessibilityLabel || altText;

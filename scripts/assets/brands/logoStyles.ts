@@ -43,7 +43,7 @@ const splitLines = (name: string) => splitInHalf(name).filter(Boolean);
 const stacked = (name: string, gap: number, face: Face, style: TextStyle, toCase = caps) =>
   stack(gap, ...splitLines(toCase(name)).map((text) => line(face, text, style)));
 
-export const treatments = {
+export const logoStyles = {
   house: () =>
     `<svg width="4em" height="1.72em" viewBox="0 0 400 172">${fitWordmark({ width: 400, height: 172 }, '#000')}</svg>`,
   didone: (name) => stacked(name, 0.35, 'didot', { space: 0.1 }),
@@ -183,4 +183,4 @@ export const treatments = {
   },
 } satisfies Record<string, (name: string) => string>;
 
-export type Treatment = keyof typeof treatments;
+export type LogoStyle = keyof typeof logoStyles;
