@@ -20,11 +20,11 @@ function clampMove(move: number, imageLength: number, box: number): number {
 /** Keeps an enlarged image from leaving its box. */
 function keepInside({ scale, x, y }: Zoom, image: ImageSize, box: ImageSize): Zoom {
   'worklet';
-  const fitScale = Math.min(box.width / image.width, box.height / image.height) * scale;
+  const totalScale = Math.min(box.width / image.width, box.height / image.height) * scale;
   return {
     scale,
-    x: clampMove(x, image.width * fitScale, box.width),
-    y: clampMove(y, image.height * fitScale, box.height),
+    x: clampMove(x, image.width * totalScale, box.width),
+    y: clampMove(y, image.height * totalScale, box.height),
   };
 }
 

@@ -8,8 +8,8 @@ type TypedDocuments = {
   documents: readonly DefinitionNode[];
   /** The operations, by the names under which their source is exported. */
   exported: ReadonlyMap<string, OperationDefinitionNode>;
-  /** The shop client whose fragments the documents use. */
-  operationSet?: ShopClientOperations;
+  /** The client whose fragments the documents use. */
+  shopClient?: ShopClientOperations;
 };
 
 export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
@@ -39,7 +39,7 @@ const findOperation = (text: string) =>
 
 /** Reads the documents for a service; without one, those for the storefront. */
 export async function readDocuments(
-  operationSets: readonly ShopClientOperations[],
+  shopClients: readonly ShopClientOperations[],
   api?: Api,
 ): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
@@ -47,19 +47,19 @@ export async function readDocuments(
     .filter(({ file }) => findApi(file) === api)
     .map(({ file, texts: textsByName }) => {
       const texts = Array.from(textsByName.values());
-      const operationSet = operationSets.find(({ prefix }) =>
+      const shopClient = shopClients.find(({ prefix }) =>
         texts.some((text) => text.includes(`...${prefix}`)),
       );
       return {
         file: file.replace('.documents.ts', '.generated.ts'),
-        documents: readDefinitions(texts, operationSet?.prefix),
+        documents: readDefinitions(texts, shopClient?.prefix),
         exported: new Map(
           Array.from(textsByName).flatMap(([name, text]) => {
             const operation = findOperation(text);
             return operation ? [[name, operation]] : [];
           }),
         ),
-        operationSet,
+        shopClient,
       };
     });
 }

@@ -12,19 +12,19 @@ const SHARED = '@framework/storefront-api/fragments.generated';
 const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };
 
 async function writeStorefrontTypes(): Promise<void> {
-  const operationSets = [
+  const shopClients = [
     readClientOperations('commerce-datasource', dataSource),
     readClientOperations('commerce-integration', integration),
   ] as const;
-  const [a, b] = operationSets;
+  const [a, b] = shopClients;
   const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
-  const getOwnFragments = (operationSet: ShopClientOperations) =>
-    operationSet.fragments.filter((node) => !isShared(node.name.value));
+  const getOwnFragments = (shopClient: ShopClientOperations) =>
+    shopClient.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
-  const files = await readDocuments(operationSets);
+  const files = await readDocuments(shopClients);
 
   const allDefinitions = [
-    ...operationSets.flatMap((operationSet) => [...operationSet.fragments, ...operationSet.operations]),
+    ...shopClients.flatMap((shopClient) => [...shopClient.fragments, ...shopClient.operations]),
     ...files.flatMap((file) => file.documents),
   ];
   const schema = createTypedSchema(findNodeTypes(allDefinitions));
@@ -42,23 +42,23 @@ async function writeStorefrontTypes(): Promise<void> {
     schema,
     documents: shared,
   });
-  for (const operationSet of operationSets) {
+  for (const shopClient of shopClients) {
     await writeTypes({
       ...STOREFRONT,
-      file: `framework/${operationSet.frameworkFolder}/operations/responses.generated.ts`,
+      file: `framework/${shopClient.frameworkFolder}/operations/responses.generated.ts`,
       schema,
-      documents: [...getOwnFragments(operationSet), ...operationSet.operations],
+      documents: [...getOwnFragments(shopClient), ...shopClient.operations],
       externalFragments: new Map([[SHARED, shared]]),
       reexported: SHARED,
       table: true,
     });
   }
-  for (const { file, documents, exported, operationSet } of files) {
+  for (const { file, documents, exported, shopClient } of files) {
     const externalFragments = new Map([[SHARED, shared]]);
-    if (operationSet)
+    if (shopClient)
       externalFragments.set(
-        `@framework/${operationSet.frameworkFolder}/operations/responses.generated`,
-        getOwnFragments(operationSet),
+        `@framework/${shopClient.frameworkFolder}/operations/responses.generated`,
+        getOwnFragments(shopClient),
       );
     await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments });
   }

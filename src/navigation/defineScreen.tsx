@@ -34,7 +34,7 @@ const withDarkTopBar =
  *       load: () => import('./MomentDetails'),       // loaded when the screen is first opened
  *       theme: 'dark',                               // default: light
  *       params: g.object({ momentId: g.string() }),  // checked once; the screen gets them as `params`
- *       options: withTitleOnly(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` adds a header
+ *       options: withoutTopBar(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` adds a header
  *     });
  *
  * Links from outside may contain anything: if the parameters fail the guard, the screen shows "not found".

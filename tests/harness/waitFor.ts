@@ -6,7 +6,7 @@ import { setTimeout as delay } from 'node:timers/promises';
  */
 const MAX_CHECKS = 1000;
 
-/** The time limit for a test with its own steps. */
+/** The time limit of a single `waitFor` with a `step`. */
 const STEPS_MS = 20_000;
 
 /**

@@ -60,12 +60,12 @@ export class Shopper {
     // The app has announced that fewer of these are left.
     const shortages = app.takeShortages();
     for (const variant of shortages)
-      memory.getLedger('bag line').record(variant, lines.get(variant) ?? 0, 'done');
+      memory.getExpected('bag line').record(variant, lines.get(variant) ?? 0, 'done');
     if (isSignInCorrect && !hasFailed && !shortages.length && visibleLines !== inspectAll(lines))
       this.#report('bag: shows outdated contents');
     if (app.isLimitMessageMissing()) this.#report("bag: the shop's own rule is not shown");
     if (app.hasShownOtherBag()) this.#report('bag: shows that of another customer');
-    this.#report(...memory.getLedger('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
+    this.#report(...memory.getExpected('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     // This also removes a previous shopper's answers, if an earlier attempt failed.
     if (!(await this.readFeed())) this.#report('the feed is empty, though all services work');
     if (isSignInCorrect) await this.#checkBelongings();
@@ -81,13 +81,17 @@ export class Shopper {
       ['feedback', app.readFeedback],
     ];
     if (memory.customer) {
-      lists.push(['entry', app.readEntries], ['address', app.readAddresses], ['brand', app.readBrands]);
+      lists.push(
+        ['entry', app.readEntries],
+        ['address', app.readAddresses],
+        ['favorite brand', app.readBrands],
+      );
     }
     for (const [kind, read] of lists) {
       const list = await read().catch(() => undefined);
       const count = (id: string) => list?.filter((item) => item === id).length ?? 0;
       if (!this.#hasExpectedSignIn()) return this.#report('signed out unexpectedly');
-      if (list) this.#report(...memory.getLedger(kind).settle(kind, count));
+      if (list) this.#report(...memory.getExpected(kind).settle(kind, count));
       else this.#report(`${kind}: cannot be read, though all services work`);
     }
   }

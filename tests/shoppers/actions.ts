@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { type ProductIds, SALE_RULE } from './app';
-import type { Outcome } from './ledger';
+import type { Outcome } from './expectedQuantities';
 import type { Shopper } from './Shopper';
 import type { ActionName, Step } from './session';
 
@@ -27,7 +27,7 @@ type Action = (shopper: Shopper, choice: Choice) => Promise<RecordOutcome>;
 const changeWishlist =
   (change: 'add' | 'remove'): Action =>
   async ({ app, memory }, { productId }) => {
-    const list = memory.getLedger('favorite');
+    const list = memory.getExpected('favorite');
     const outcome = await app.wish(change, productId);
     return () => list.record(productId, change === 'add' ? 1 : 0, outcome);
   };
@@ -61,23 +61,23 @@ export const actions: Record<ActionName, Action> = {
     return undefined;
   },
   async add({ app, memory }, { variantId }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     const outcome = await app.add(variantId);
     return () => bag.record(variantId, bag.get(variantId) + 1, outcome);
   },
   async setQuantity({ app, memory }, { index, variantId }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     const quantity = 2 + (index % 3);
     const outcome = await app.setQuantity(variantId, quantity);
     return () => bag.record(variantId, quantity, outcome);
   },
   async remove({ app, memory }, { variantId }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     const outcome = await app.remove(variantId);
     return () => bag.record(variantId, 0, outcome);
   },
   async moveToWishlist({ app, memory }, { productId, variantId }) {
-    const [bag, list] = [memory.getLedger('bag line'), memory.getLedger('favorite')];
+    const [bag, list] = [memory.getExpected('bag line'), memory.getExpected('favorite')];
     const [wishOutcome, removalOutcome] = await app.moveToWishlist(variantId, productId);
     return () => {
       if (wishOutcome) list.record(productId, 1, wishOutcome);
@@ -85,7 +85,7 @@ export const actions: Record<ActionName, Action> = {
     };
   },
   async pay({ app, problems, memory }, { handle, pick, index }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     // A sale may end on the way to the checkout, and a member's token may expire soon after. The app shows a message,
     // and the shopper presses again.
     if (index % 2) await app.changeShop('prices', { [handle]: 1000 + index });
@@ -130,7 +130,7 @@ export const actions: Record<ActionName, Action> = {
     return undefined;
   },
   async expireBag({ app, memory }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     const outcome = await app.expireBag();
     const products = await app.findProducts(memory.region);
     return () => {
@@ -142,7 +142,7 @@ export const actions: Record<ActionName, Action> = {
   unwish: changeWishlist('remove'),
   async enter({ app, memory }, { pick }) {
     const drawing = drawings[pick];
-    const entries = memory.getLedger('entry');
+    const entries = memory.getExpected('entry');
     if (!memory.customer || entries.get(drawing)) return undefined;
     const outcome = await app.enter(drawing);
     return () => entries.record(drawing, 1, outcome);
@@ -150,12 +150,12 @@ export const actions: Record<ActionName, Action> = {
   async saveAddress({ app, memory }, { index }) {
     if (!memory.customer) return undefined;
     const street = `street ${index}`;
-    const addresses = memory.getLedger('address');
+    const addresses = memory.getExpected('address');
     const outcome = await app.saveAddress(street);
     return () => addresses.record(street, 1, outcome);
   },
   async deleteAddress({ app, memory }, { index }) {
-    const addresses = memory.getLedger('address');
+    const addresses = memory.getExpected('address');
     const street = Array.from({ length: index }, (_, step) => `street ${step}`).find(addresses.get);
     if (!memory.customer || !street) return undefined;
     const otherValue = `other street ${index}`;
@@ -167,7 +167,7 @@ export const actions: Record<ActionName, Action> = {
     };
   },
   async markBrand({ app, memory }, { pick, index }) {
-    const favoriteBrands = memory.getLedger('brand');
+    const favoriteBrands = memory.getExpected('favorite brand');
     // A pending change may save the whole list at any time.
     if (!memory.customer || favoriteBrands.isPending()) return undefined;
     const otherValue = `other brand ${index}`;
@@ -185,12 +185,12 @@ export const actions: Record<ActionName, Action> = {
     return () => (hasPosts ? 'done' : 'failed');
   },
   async like({ app, memory }, { pick }) {
-    const answers = memory.getLedger('answer');
+    const answers = memory.getExpected('answer');
     const { isLiked, outcome } = await app.like(likeKeys[pick]);
     return () => answers.record(`${likeKeys[pick]}: true`, isLiked ? 1 : 0, outcome);
   },
   async vote({ app, memory }, { pick }) {
-    const answers = memory.getLedger('answer');
+    const answers = memory.getExpected('answer');
     const outcome = await app.vote(poll.key, poll.answers, pick);
     return () => {
       for (const value of poll.answers) {
@@ -200,13 +200,13 @@ export const actions: Record<ActionName, Action> = {
     };
   },
   async buyOnPage({ app, memory }, { index, productId, variantId }) {
-    const bag = memory.getLedger('bag line');
+    const bag = memory.getExpected('bag line');
     const quantity = 1 + (index % 2);
     const outcome = await app.buyOnPage(variantId, productId, quantity);
     return () => bag.record(variantId, bag.get(variantId) + quantity, outcome);
   },
   async sendFeedback({ app, memory }, { index }) {
-    const feedback = memory.getLedger('feedback');
+    const feedback = memory.getExpected('feedback');
     const message = `feedback ${index}`;
     const outcome = await app.sendFeedback(message);
     return () => feedback.record(message, 1, outcome);

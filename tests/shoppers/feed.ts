@@ -1,7 +1,7 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { postsByFeedType } from '@services/engagement/magazine/magazine';
 import type { TestServices } from '@services/testing/connectServices';
-import type { Outcome } from './ledger';
+import type { Outcome } from './expectedQuantities';
 
 /* The feed, as a shopper uses it. */
 

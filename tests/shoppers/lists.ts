@@ -1,7 +1,7 @@
 import type { TestServices } from '@services/testing/connectServices';
 import type { AppStore } from '@/state/store';
 import type { Customer } from './app';
-import type { Outcome } from './ledger';
+import type { Outcome } from './expectedQuantities';
 
 /* The lists that a member also changes on another device, which sends its requests without this app. */
 

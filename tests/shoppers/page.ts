@@ -1,6 +1,6 @@
 import type { TestServices } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
-import type { Outcome } from './ledger';
+import type { Outcome } from './expectedQuantities';
 
 /** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
 export async function openPages(services: TestServices) {

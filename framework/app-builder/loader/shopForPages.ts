@@ -13,7 +13,7 @@ export type ShopForPages = {
   /** Reports changes to the contents of the bag, on the page or elsewhere. */
   onBagChange: Subscribe;
   /** The hosts where customers sign in or pay. No page may run a script there. */
-  getScriptBlockedHosts(): Promise<readonly string[]>;
+  getHostsWithoutPageScripts(): Promise<readonly string[]>;
   /** Shows the shopper a short message. */
   showMessage(message: string): void;
   /** Records that a cart was paid for on a page. */

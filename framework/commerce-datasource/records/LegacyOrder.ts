@@ -5,6 +5,7 @@ import type { LegacyPayment } from './LegacyPayment';
 
 export type LegacyOrderItem = LegacyCartItem & { gift: boolean };
 
+/** How a parcel is sent: `name` is the carrier, and `externalShippingMethod` the tracking number. */
 export type TrackedShipping = { externalShippingMethod?: string; id: string; name: string };
 
 /** An order. Its statuses are those of the storefront, such as "FULFILLED" and "PAID". */

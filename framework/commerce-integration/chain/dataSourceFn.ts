@@ -23,7 +23,7 @@ export type Chain<A, V, R, T> = OperationWithInput<A, V, R> & {
 /** Replaces a built-in step with the app's own. */
 export type OperationOverride<A, R, T> = { mapOutputFn?: OutputMapper<A, R, T> };
 
-/** The override type for a builder's function. */
+/** The override type for a function that creates a chain. */
 export type OverrideOf<B extends (...args: never[]) => unknown> =
   ReturnType<B> extends Chain<infer A, infer _V, infer R, infer T> ? OperationOverride<A, R, T> : never;
 
@@ -55,8 +55,8 @@ function unwrap<T>(result: DataSourceResult<T>): T {
 }
 
 /**
- * Turns the steps, and the app's override if there is one, into a function that resolves to the record or rejects with
- * the plain failure.
+ * Turns the steps, and the app's override if there is one, into a function that resolves to the record. If a mapper
+ * returns a failure, the function rejects with it, though it isn't an `Error`.
  */
 export const buildConfigureDataSourceFn =
   <A, V, R, T>(chain: Chain<A, V, R, T>) =>

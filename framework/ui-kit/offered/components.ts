@@ -1,4 +1,7 @@
-/** The components of the kit, under the names that published pages use for them. */
+/**
+ * All components of the kit, for other apps, under the names that published pages use for them. This app imports the
+ * single files.
+ */
 export { Accordion } from '../Accordion/Accordion';
 export { Button } from '../Button/Button';
 export { FilterList } from '../FilterList/FilterList';

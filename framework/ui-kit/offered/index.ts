@@ -1,5 +1,5 @@
 /*
- * Everything that the kit exports to other packages. Published pages refer to the components by these names. Inside the
+ * Everything that the kit exports to other apps. Published pages refer to the components by these names. Inside the
  * kit, components import one another directly. Classes that can be extended are exported without the wrapper that drops
  * `null` props.
  */

@@ -43,12 +43,12 @@ test('an entry that was paid for just before its drawing ended still counts afte
 });
 
 test('a cart remains after the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
-  const { getEntryCart, getUnpaidEntries, saveEntryCart, markEntryPaid, list } = await openApp();
+  const { getEntryCart, getUnconfirmedEntries, saveEntryCart, markEntryPaid, list } = await openApp();
   await saveEntryCart(entryKey, cart, endAt);
-  expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
+  expect(await getUnconfirmedEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
   jest.setSystemTime(END);
   await markEntryPaid(entryKey);
-  expect([await list('june'), await getUnpaidEntries(), await getEntryCart(entryKey)]).toEqual([
+  expect([await list('june'), await getUnconfirmedEntries(), await getEntryCart(entryKey)]).toEqual([
     [],
     [],
     cart,

@@ -128,16 +128,16 @@ export const getEntryCart = async (entryKey: EntryKey): Promise<EntryCart | unde
 const MIN_CART_LIFETIME_MS = 7 * ONE_DAY_IN_MS;
 
 /** An entry's cart, with the region of its drawings store. */
-export type UnpaidEntry = { cartId: string; region: REGION };
+export type UnconfirmedEntry = { cartId: string; region: REGION };
 
 /**
  * Returns the entries that the members may have paid for without the app's knowledge, in all regions. Omits those whose
  * carts may have expired, and those of drawings that are over: the back-end lists them if they were paid for.
  */
-export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
+export const getUnconfirmedEntries = (): Promise<UnconfirmedEntry[]> =>
   runExclusive(EnteredDrawings, async () => {
     const oldestSafeCheckout = getDateAfter(-MIN_CART_LIFETIME_MS);
-    const entries: UnpaidEntry[] = [];
+    const entries: UnconfirmedEntry[] = [];
     for (const region of Object.values(REGION)) {
       for (const { cart, openedAt } of (await read(toKey(region))).filter(isActive)) {
         const isRecent = !(openedAt && isBefore(openedAt, oldestSafeCheckout));
@@ -153,6 +153,7 @@ export const saveEntryCart = (entryKey: EntryKey, cart: EntryCart, endAt: string
     sizeName: '',
     cart,
     openedAt: getDateAfter(0),
+    // A drawing without an end date counts as open for this long.
     expiresAt: endAt ?? getDateAfter(DRAWING_VALID_TIME),
   });
 
@@ -189,7 +190,7 @@ export const markEntryPaid = (entryKey: EntryKey): Promise<void> =>
   });
 
 /** Marks a cart as paid for, unless its entry is already listed or has another one. */
-export const markCartPaid = ({ cartId, region }: UnpaidEntry): Promise<void> =>
+export const markCartPaid = ({ cartId, region }: UnconfirmedEntry): Promise<void> =>
   changeRecords(
     (records) => records.map((record) => (record.cart?.id === cartId ? createPaidRecord(record) : record)),
     region,

@@ -2,12 +2,12 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';
 import { withTimeout } from '@/core/utilities/timing';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { getUnpaidEntries, markCartPaid, type UnpaidEntry } from './enteredDrawings';
+import { getUnconfirmedEntries, markCartPaid, type UnconfirmedEntry } from './enteredDrawings';
 
 /** Timeout of the drawings stores. */
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-async function checkEntry(entry: UnpaidEntry): Promise<void> {
+async function checkEntry(entry: UnconfirmedEntry): Promise<void> {
   const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/statelessDataSources');
   const store = await drawingsShopifyDataSourcePromise(entry.region);
   if (await store.findDrawingCart(entry.cartId)) return;
@@ -20,7 +20,7 @@ async function checkEntry(entry: UnpaidEntry): Promise<void> {
  * exist at the store. Returns the ids of the carts that could not be checked.
  */
 export async function recordUnnoticedPayments(): Promise<ReadonlySet<string>> {
-  const entries = await getUnpaidEntries();
+  const entries = await getUnconfirmedEntries();
   const uncertainCartIds = new Set(entries.map(({ cartId }) => cartId));
   const checks = entries.map((entry) =>
     attempt(async () => {

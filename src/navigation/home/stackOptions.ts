@@ -3,8 +3,8 @@ import { type RouteOptions, withRouteTitle, withTopBarTitle } from '@/navigation
 
 /* Options for a screen's title and header. The title is looked up each time, since the language may change. */
 
-/** For a screen without the app's header. */
-export const withTitleOnly =
+/** For a screen without the app's header. Its title isn't visible, but screen readers announce it. */
+export const withoutTopBar =
   (getKey: () => string): RouteOptions =>
   () =>
     withRouteTitle(i18n.string(getKey()));

@@ -407,7 +407,7 @@ test('does not load a checkout below another payment that a link has opened', as
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('opens the checkout of the next bag when a used payment link is opened again', async () => {
+test('opens the checkout of the next bag when a used checkout link is opened again', async () => {
   const app = await openWebCheckout();
   const confirmationUrl = 'https://shop.test/checkouts/cn/1/thank-you';
   await payForCart(app.services, getBag(app)?.webviewCheckoutUrl ?? '');

@@ -48,7 +48,7 @@ beforeEach(async () => {
   await deleteCacheFile('contentFonts-7.json');
 });
 
-test('fonts are cached for the next start, which fetches only new ones and drops removed ones', async () => {
+test('a start registers all cached fonts, fetches only new ones, and deletes removed ones for the next start', async () => {
   const responses = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
   expect(await start(responses)).toEqual(['Story: s', 'Title: t']);
   expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: t']);

@@ -11,7 +11,7 @@ import {
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from './accountActions';
-import { keepValueReducer } from './keepValueReducer';
+import { keepValueUntilSuccess } from './keepValueUntilSuccess';
 
 export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIResult<CorlaAddress[]> };
 
@@ -59,7 +59,7 @@ export const account = mapReducersArray<AccountState>(
         };
       },
     }),
-    keepValueReducer(accountActions.fetchSavedAddresses, 'addresses'),
+    keepValueUntilSuccess(accountActions.fetchSavedAddresses, 'addresses'),
     asyncReducer(accountActions.addSavedAddress, 'addresses', {
       loading: persistentLoading('addresses'),
       success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
@@ -72,8 +72,8 @@ export const account = mapReducersArray<AccountState>(
       },
       error: persistentError('addresses'),
     }),
-    keepValueReducer(accountActions.deleteSavedAddress, 'addresses'),
-    keepValueReducer(accountActions.editSavedAddress, 'addresses'),
+    keepValueUntilSuccess(accountActions.deleteSavedAddress, 'addresses'),
+    keepValueUntilSuccess(accountActions.editSavedAddress, 'addresses'),
   ],
   initialState,
 );

@@ -11,7 +11,7 @@ import {
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
-import { keepValueReducer } from './keepValueReducer';
+import { keepValueUntilSuccess } from './keepValueUntilSuccess';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
@@ -62,10 +62,10 @@ export const cart = mapReducersArray<CartState>(
       error: persistentError('data'),
     }),
     [cartActions.dismissNotices, valueReducer('notices')],
-    keepValueReducer(cartActions.setEmail, 'data'),
-    keepValueReducer(cartActions.updateShippingAddress, 'data'),
-    keepValueReducer(cartActions.setShippingMethod, 'data'),
-    keepValueReducer(cartActions.getShippingMethods, 'shippingMethods'),
+    keepValueUntilSuccess(cartActions.setEmail, 'data'),
+    keepValueUntilSuccess(cartActions.updateShippingAddress, 'data'),
+    keepValueUntilSuccess(cartActions.setShippingMethod, 'data'),
+    keepValueUntilSuccess(cartActions.getShippingMethods, 'shippingMethods'),
   ],
   initialState,
 );

@@ -25,8 +25,8 @@ const waitForImages = (page: App['page']) =>
   page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
 
 /**
- * Compares the browser's layout of a page with the phone's. Returns a line for each box that differs, and for each text
- * that is cut off.
+ * Lays out the browser's page again with the phone's layout engine, and compares the two. Returns a line for each box
+ * that differs, and for each text that is cut off.
  */
 export async function compareWithPhone(page: App['page']): Promise<string[]> {
   await waitForImages(page);

@@ -17,10 +17,10 @@ const getSources = (implementation: object) => ({
 });
 type Sources = ReturnType<typeof getSources>;
 
-const renderStates = (tag: string, title: string): ReactNode => [
+const renderStates = (failureTag: string, successTag: string): ReactNode => [
   <BoundText key="loading" slot="loading" text="loading" />,
-  <BoundText key="success" slot="success" text={`{{ $(${title}).title }}`} />,
-  <BoundText key="failure" slot="failure" text={`{{ $(${tag}).message }}`} />,
+  <BoundText key="success" slot="success" text={`{{ $(${successTag}).title }}`} />,
+  <BoundText key="failure" slot="failure" text={`{{ $(${failureTag}).message }}`} />,
 ];
 
 const product = (id: string, dataSources?: Sources) => (

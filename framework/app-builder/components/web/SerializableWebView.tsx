@@ -36,7 +36,7 @@ const DESKTOP_USER_AGENT =
 
 const blockOnPrivateHosts = async (script: string): Promise<string> => {
   const shop = findShopForPages();
-  return shop ? blockOnHosts(await shop.getScriptBlockedHosts(), script) : script;
+  return shop ? blockOnHosts(await shop.getHostsWithoutPageScripts(), script) : script;
 };
 
 /** Shows web pages. Links lead only to the URLs that the page allows. */

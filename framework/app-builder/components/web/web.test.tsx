@@ -113,7 +113,7 @@ function RefetchButton() {
 test('a page’s script does not run on sign-in hosts, nor anywhere until those hosts are known', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const props = { injectionPayload: 'hideHeader()', targetUrl: site };
-  provideShop({ getScriptBlockedHosts: async () => ['account.test'] });
+  provideShop({ getHostsWithoutPageScripts: async () => ['account.test'] });
   const findScript = async () => {
     const { getCalls } = await openWebView(props);
     const [page] = await waitFor(() => {
@@ -124,7 +124,7 @@ test('a page’s script does not run on sign-in hosts, nor anywhere until those 
     return Reflect.get(Object(page), 'scriptAfterLoad');
   };
   expect(await findScript()).toMatch(/account.*\n.*hideHeader/);
-  provideShop({ getScriptBlockedHosts: () => Promise.reject(new Error('No answer')) });
+  provideShop({ getHostsWithoutPageScripts: () => Promise.reject(new Error('No answer')) });
   expect(await findScript()).toBeUndefined();
 });
 

@@ -57,7 +57,7 @@ type Bindings<P> = {
   /** A single expression for a whole list. */
   readonly array?: TypesByProp<P>;
   /** A list of expressions, with the type of their values. */
-  readonly multiArray?: TypesByProp<P>;
+  readonly expressionList?: TypesByProp<P>;
   /** A record that may contain expressions, with the types of their values. */
   readonly record?: TypesByProp<P, RecordType>;
   /** Props of any other type, each with its reader. They can't be expressions. */
@@ -68,7 +68,7 @@ type NamesIn<L> = L extends readonly (infer K)[] ? K : never;
 type ExpressionProp<B> = {
   [Kind in keyof B]: Kind extends 'array'
     ? keyof B[Kind]
-    : Kind extends 'multiArray' | 'plain' | 'record'
+    : Kind extends 'expressionList' | 'plain' | 'record'
       ? never
       : NamesIn<B[Kind]>;
 }[keyof B];
@@ -80,14 +80,14 @@ type KeysOf<B, Kind extends string> = {
 type Complete<P, B> = [Missing<P, B>] extends [never] ? unknown : { plain: Record<Missing<P, B>, Reader> };
 type Missing<P, B> = Exclude<
   keyof P,
-  KnownProp | ExpressionProp<B> | KeysOf<B, 'multiArray' | 'plain' | 'record'>
+  KnownProp | ExpressionProp<B> | KeysOf<B, 'expressionList' | 'plain' | 'record'>
 >;
 
 /** The props of a component as pages may set them. */
 type Bindable<P, B> = {
   [K in keyof P]: K extends ExpressionProp<B> | (typeof COMMON_TEXT_PROPS)[number]
     ? P[K] | DqlExpression
-    : K extends KeysOf<B, 'multiArray'>
+    : K extends KeysOf<B, 'expressionList'>
       ? P[K] | readonly DqlExpression[]
       : K extends KeysOf<B, 'record'>
         ? P[K] | { readonly [E in keyof P[K]]: P[K][E] | DqlExpression }
@@ -126,7 +126,7 @@ export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>
     ...bindAll(booleanBinding, bindings.boolean),
     ...bindAll(unknownBinding, bindings.unknown),
     ...bindEach(bindList, bindings.array),
-    ...bindEach(bindElements, bindings.multiArray),
+    ...bindEach(bindElements, bindings.expressionList),
     ...bindEach(bindEntries, bindings.record),
     ...bindEach(bindPlain, bindings.plain),
   ]);

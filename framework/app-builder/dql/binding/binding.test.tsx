@@ -16,7 +16,7 @@ type Props = {
   accessibilityLabel?: string;
   flag?: boolean;
   list?: readonly unknown[];
-  marked?: string;
+  textOrError?: string;
   labels?: readonly unknown[];
   rating?: number;
   body?: Readonly<Record<string, unknown>>;
@@ -32,8 +32,8 @@ function Base(props: Props) {
 const Bound = bindComponent(Base, {
   array: { list: { guard: Array.isArray } },
   boolean: ['flag'],
-  textOrError: ['marked'],
-  multiArray: { labels: isText },
+  textOrError: ['textOrError'],
+  expressionList: { labels: isText },
   number: ['rating'],
   record: { body: { title: isText } },
   text: ['text'],
@@ -56,7 +56,11 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['text with an expression', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
   ['text with an expression that fails', { text: bind('Hello {{ missing }}') }, { text: 'Hello !error' }],
   ['text from an expression that fails', { text: bind('{{ missing }}') }, { text: '' }],
-  ['marked text from an expression that fails', { marked: bind('{{ missing }}') }, { marked: '!error' }],
+  [
+    'text or error from an expression that fails',
+    { textOrError: bind('{{ missing }}') },
+    { textOrError: '!error' },
+  ],
   ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
   ['number at the start of a text', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
   ['number from a text without a number', { rating: bind('{{ name }}') }, { rating: 0 }],

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
 
-/** A component of a page, which has its slot in `object`, or a child written in JSX, which has it as a prop. */
+/** A page's component, with its slot in its description (`object`), or a child written in JSX, with a `slot` prop. */
 const Child = (_: { object?: unknown; slot?: string }) => null;
 const children = [
   <Child key="loading" object={{ props: { slot: 'loading' } }} />,

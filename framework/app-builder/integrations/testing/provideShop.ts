@@ -8,7 +8,7 @@ export const provideShop = (overrides: Partial<ShopForPages>) =>
   Injector.provide({
     provide: SHOP_FOR_PAGES,
     useValue: {
-      getScriptBlockedHosts: async () => [],
+      getHostsWithoutPageScripts: async () => [],
       isReadableByPages: () => true,
       recordOrder() {},
       onBagChange: subscribe,

@@ -148,9 +148,9 @@ export function FormTextInput<Name extends string>({
       <FieldError
         icon={
           isUnderlined ? (
-            <ErrorIcon style={styles.errorIcon} />
+            <ErrorIcon style={styles.underlineErrorIcon} />
           ) : (
-            <Image source={assetsImages.warning} style={styles.warning} />
+            <Image source={assetsImages.warning} style={styles.boxErrorIcon} />
           )
         }
         id={errorId}

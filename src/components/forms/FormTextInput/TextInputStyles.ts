@@ -18,7 +18,7 @@ export const TextInputStyles = createStyles((palette) => {
 
     ...getBoxStyles(palette),
     boxPlaceholder: { bottom: 0, left: 20, right: 20, top: 0 },
-    warning: { height: 11, marginRight: 5, marginTop: 2, width: 12 },
+    boxErrorIcon: { height: 11, marginRight: 5, marginTop: 2, width: 12 },
 
     underline: {
       borderBottomWidth: 1,
@@ -32,6 +32,6 @@ export const TextInputStyles = createStyles((palette) => {
     },
     underlinePlaceholder: { left: 0, minHeight: 14, opacity: 0.5, right: 0, top: 0 },
     underlineErrorPlaceholder: { opacity: 1 },
-    errorIcon: { marginRight: 8 },
+    underlineErrorIcon: { marginRight: 8 },
   };
 });

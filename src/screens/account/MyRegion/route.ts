@@ -1,8 +1,8 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MyRegion'),
-  options: withTitleOnly(() => keys.id.region.title),
+  options: withoutTopBar(() => keys.id.region.title),
 });

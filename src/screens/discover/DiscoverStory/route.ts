@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./DiscoverStory'),
   params: g.object({ id: g.string() }),
-  options: withTitleOnly(() => keys.screenTitles.tabs.discover),
+  options: withoutTopBar(() => keys.screenTitles.tabs.discover),
 });

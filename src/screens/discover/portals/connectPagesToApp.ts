@@ -49,7 +49,10 @@ const watchState =
     });
   };
 
-/** The feed's values that pages may read. They exclude, for example, the shopper's e-mail address and purchases. */
+/**
+ * The shopper's attributes and the values of placeholders that pages may read. They exclude, for example, the e-mail
+ * address and purchases.
+ */
 const readableKeys = new Set([
   'Country',
   'Login Status',
@@ -77,8 +80,8 @@ Injector.provide({
       };
     },
     onBagChange: watchState(getData),
-    getScriptBlockedHosts: async () =>
-      (await import('../shopForPages/scriptBlockedHosts')).getScriptBlockedHosts(),
+    getHostsWithoutPageScripts: async () =>
+      (await import('../shopForPages/hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
     isReadableByPages: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
     recordOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),

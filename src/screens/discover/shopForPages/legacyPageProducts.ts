@@ -10,7 +10,7 @@ import { removeHiddenPrices } from '@/commerce/products/priceRange';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { findNewHandle } from '@/commerce/products/queries/loadWithRedirects';
 import { legacyShop } from '@/commerce/storefront/shop';
-import { fillPage } from './fillPage';
+import { fillResultPage } from './fillResultPage';
 import { SIZE_ALIAS } from './pageProducts';
 
 /*
@@ -57,7 +57,7 @@ async function fetchIndexByHandle(query: ProductQuery): Promise<LegacyProductInd
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-  const { pageData, products } = await fillPage(query, async (cursors) => {
+  const { pageData, products } = await fillResultPage(query, async (cursors) => {
     const index = await fetchIndexByHandle({
       ...query,
       nextCursor: undefined,

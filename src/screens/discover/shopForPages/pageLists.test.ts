@@ -1,7 +1,7 @@
 import type { PageData } from '@framework/commerce-integration';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
-import { fillPage } from './fillPage';
+import { fillResultPage } from './fillResultPage';
 import { createShopForPages } from './shopForPages';
 
 const services = connectApp();
@@ -129,11 +129,11 @@ test('a page is filled in the direction in which the shopper moves through the l
     };
     return { pageData, products: visibleIds.filter((id) => id >= start && id < end) };
   };
-  const first = await fillPage({ limit: 2 }, fetch);
-  const second = await fillPage({ limit: 2, nextCursor: first.pageData.nextCursor }, fetch);
-  const back = await fillPage({ limit: 2, prevCursor: second.pageData.prevCursor }, fetch);
-  const last = await fillPage({ limit: 2, nextCursor: second.pageData.nextCursor }, fetch);
-  const end = await fillPage({ limit: 2, nextCursor: last.pageData.nextCursor }, fetch);
+  const first = await fillResultPage({ limit: 2 }, fetch);
+  const second = await fillResultPage({ limit: 2, nextCursor: first.pageData.nextCursor }, fetch);
+  const back = await fillResultPage({ limit: 2, prevCursor: second.pageData.prevCursor }, fetch);
+  const last = await fillResultPage({ limit: 2, nextCursor: second.pageData.nextCursor }, fetch);
+  const end = await fillResultPage({ limit: 2, nextCursor: last.pageData.nextCursor }, fetch);
   expect([first, second, back, last].map(({ products }) => products)).toEqual([
     [0, 7],
     [9, 11],

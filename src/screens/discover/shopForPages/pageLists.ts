@@ -3,15 +3,15 @@ import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';
 import * as shop from '@/commerce/storefront/shop';
-import { fillPage } from './fillPage';
+import { fillResultPage } from './fillResultPage';
 
 /* Lists, search results and suggestions for published pages. They contain only products that this customer may see. */
 
 export const fetchProductIndex = (query: ProductIndexQuery) =>
-  fillPage(query.pageData, (pageData) => loadCollectionPage({ ...query, pageData }));
+  fillResultPage(query.pageData, (pageData) => loadCollectionPage({ ...query, pageData }));
 
 export const fetchProductResults = (query: ProductResultsQuery) =>
-  fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
+  fillResultPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 
 /**
  * Returns product suggestions. They come from the shop's web site, which doesn't recognize the customer, has its own

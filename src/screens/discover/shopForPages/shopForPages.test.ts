@@ -16,7 +16,7 @@ import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
-import { getScriptBlockedHosts } from './scriptBlockedHosts';
+import { getHostsWithoutPageScripts } from './hostsWithoutPageScripts';
 import { createShopForPages } from './shopForPages';
 
 const { dispatch } = store;
@@ -60,7 +60,7 @@ test('the scripts of pages are blocked on all hosts where customers sign in, pay
     env.dataSource.shopify.drawing.EU.baseUrl,
   ];
   const hosts = pages.map((page) => new URL(toLocalServiceUrl(page)).hostname);
-  expect(await getScriptBlockedHosts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
+  expect(await getHostsWithoutPageScripts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
 });
 
 test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {

@@ -1,11 +1,11 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./ID'),
   theme: 'dark',
   params: g.object({ idTab: g.any(), initialSection: g.any() }),
-  options: withTitleOnly(() => keys.id.tabs.loyalty),
+  options: withoutTopBar(() => keys.id.tabs.loyalty),
 });

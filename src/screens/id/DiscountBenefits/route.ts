@@ -1,9 +1,9 @@
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./DiscountBenefits'),
   theme: 'dark',
-  options: withTitleOnly(() => keys.id_v2.loyalty.discountBenefits.title),
+  options: withoutTopBar(() => keys.id_v2.loyalty.discountBenefits.title),
 });

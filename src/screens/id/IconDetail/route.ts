@@ -1,11 +1,11 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./IconDetail'),
   theme: 'dark',
   params: g.object({ offerId: g.string() }),
-  options: withTitleOnly(() => keys.screenTitles.myIcons),
+  options: withoutTopBar(() => keys.screenTitles.myIcons),
 });

@@ -1,11 +1,11 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./MomentDetails'),
   theme: 'dark',
   params: g.object({ momentId: g.string() }),
-  options: withTitleOnly(() => keys.id_v2.loyalty.moments.title),
+  options: withoutTopBar(() => keys.id_v2.loyalty.moments.title),
 });

@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./QR'),
@@ -9,5 +9,5 @@ export default defineScreen({
     /** Whether to open the scanner instead of the member's own code. */
     scan: g.any(),
   }),
-  options: withTitleOnly(() => keys.id.user.yourQrCode),
+  options: withoutTopBar(() => keys.id.user.yourQrCode),
 });

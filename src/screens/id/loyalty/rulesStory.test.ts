@@ -15,32 +15,32 @@ const friend = 'special_program__friends_and_family';
 test.each([
   ['a tier', { currentTier: ember }, 'ember', 'ember in Japan'],
   [
-    'the last reached tier, if the tier record is missing',
+    'reached tiers, but no tier record',
     { customerTiers: ['tier__linen', 'tier__ember'] },
     'ember',
     'ember in Japan',
   ],
   [
-    'the newest program',
+    'several programs, the newest with rules',
     { currentTier: ember, customerSpecialPrograms: ['other', friend] },
     'friend with ember',
     'friend with ember',
   ],
   [
-    'a program without stories',
+    'several programs, the newest without rules',
     { currentTier: ember, customerSpecialPrograms: [friend, 'other'] },
     'ember',
     'ember in Japan',
   ],
   [
-    'a tier without a story in the program',
+    'a tier without rules in their program',
     { customerTiers: ['tier__employee'], customerSpecialPrograms: [friend] },
     'team',
     'team',
   ],
   ['a tier without rules', { customerTiers: ['tier__black'] }, undefined, undefined],
-  ['an unknown member', {}, undefined, undefined],
-])('the rules are those of %s', (_name, member, worldwide, japan) => {
+  ['no known tier', {}, undefined, undefined],
+])('finds the rules, if there are any, for a member with %s', (_name, member, worldwide, japan) => {
   const tierInfo = {
     currentTier: undefined,
     customerSpecialPrograms: undefined,

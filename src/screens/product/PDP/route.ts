@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 const isStringOrNumber = (value: unknown): value is string | number | undefined =>
   value === undefined || typeof value === 'string' || typeof value === 'number';
@@ -15,5 +15,5 @@ export default defineScreen({
     /** The collection that the shopper comes from. */
     categoryId: isStringOrNumber,
   }),
-  options: withTitleOnly(() => keys.screenTitles.shop),
+  options: withoutTopBar(() => keys.screenTitles.shop),
 });

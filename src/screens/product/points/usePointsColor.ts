@@ -3,8 +3,8 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { isLegible } from '@/core/utilities/colors';
 
 /**
- * Returns the color of points: the secondary color of the member's tier or card, or the primary one if only that is
- * legible on the background.
+ * Returns the color of points: the secondary color of the member's tier or card, or `tierColor` if only that is legible
+ * on the background.
  */
 export function usePointsColor(): string {
   const { secondaryHexColor, tierColor } = useTierInfo();

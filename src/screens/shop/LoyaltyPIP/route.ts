@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
-import { withTitleOnly } from '@/navigation/home/stackOptions';
+import { withoutTopBar } from '@/navigation/home/stackOptions';
 
 export default defineScreen({
   load: () => import('./LoyaltyPIP'),
@@ -10,5 +10,5 @@ export default defineScreen({
     product_type: g.optional().unknown(),
     relatedCollectionsHandle: g.string().optional(),
   }),
-  options: withTitleOnly(() => keys.screenTitles.tabs.discover),
+  options: withoutTopBar(() => keys.screenTitles.tabs.discover),
 });

@@ -4,7 +4,7 @@ import type { CaseReducerEntry } from '@/core/store/caseReducers';
 import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
 
 /** Returns the reducers of an asynchronous action whose field keeps its value during a refetch and after a failure. */
-export const keepValueReducer = <S extends Record<K, APIResult>, K extends string>(
+export const keepValueUntilSuccess = <S extends Record<K, APIResult>, K extends string>(
   types: AsyncActionTypes,
   key: K,
 ): CaseReducerEntry<S>[] =>

@@ -21,7 +21,7 @@ const findHosts = (record: object): string[] =>
  * Returns the hosts where customers sign in, pay or return products, so that no page may run a script there: all hosts
  * in the app's content and environment, and those of the current shop's sign-in, customer accounts and checkout.
  */
-export async function getScriptBlockedHosts(): Promise<string[]> {
+export async function getHostsWithoutPageScripts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();
   const [identity, accounts] = await Promise.all([
     discoveryService.getOpenIdConfig(shopDomain),

@@ -21,7 +21,7 @@ function mergePages<P extends Page>(before: P, after: P, limit?: number): P {
  * next pages. Each request is larger than the last one, so that a few are enough even if most products are filtered
  * out.
  */
-export async function fillPage<P extends Page>(
+export async function fillResultPage<P extends Page>(
   requested: PageData = {},
   fetchPage: (cursors: PageData) => Promise<P>,
 ): Promise<P> {
@@ -43,9 +43,9 @@ export async function fillPage<P extends Page>(
   }
   if (page.products.length || getCursor(page)) return page;
   // All further products are filtered out, so the shopper was at the start or end of the list, and stays there.
-  if (isBackward) return fillPage({ ...requested, prevCursor: undefined }, fetchPage);
+  if (isBackward) return fillResultPage({ ...requested, prevCursor: undefined }, fetchPage);
   const { hasPrevPage, prevCursor } = page.pageData ?? {};
   if (!requested.nextCursor || !hasPrevPage || !prevCursor) return page;
-  const lastPage = await fillPage({ ...requested, nextCursor: undefined, prevCursor }, fetchPage);
+  const lastPage = await fillResultPage({ ...requested, nextCursor: undefined, prevCursor }, fetchPage);
   return { ...lastPage, pageData: { ...lastPage.pageData, hasNextPage: false, nextCursor: undefined } };
 }

@@ -5,7 +5,7 @@
 export type Outcome = 'done' | 'failed' | 'refused' | 'unknown';
 
 /** The quantities that the shopper expects, from what the app has reported. */
-export class Ledger {
+export class ExpectedQuantities {
   readonly #counts = new Map<string, number>();
   /** The outcomes of changes that have failed or are unknown, so that the count may be different. */
   readonly #uncertain = new Map<string, Outcome>();
