@@ -216,9 +216,12 @@ test.each([
     await services.intercept({ service: 'engagement', match, status: 503, times: 2 });
     await serve([createPostResponse('1', text('At last'))]);
     await serve([], { body: createPostResponse('33', story('At last')), match: 'fetchPost/33' });
+    let failedAt = 0;
+    handleError.mockImplementationOnce(() => {
+      failedAt = performance.now();
+    });
     await render(createUi());
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
-    const failedAt = performance.now();
     await wait(100);
     await returnToApp();
     await screen.findByText('At last');
