@@ -28,7 +28,7 @@ export class UserPreferencesService {
       categoryId,
       choice: Object.hasOwn(choiceNumbers, choice) ? choiceNumbers[choice] : 0,
     });
-    emit('dashboardChoiceChanged', { id: categoryId, choice });
+    emit('cardStateChanged', { id: categoryId, choice });
   }
 
   async getUserPreferences(): Promise<unknown> {

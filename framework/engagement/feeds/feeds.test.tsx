@@ -609,7 +609,7 @@ test('an app can report a sale and a shopper’s choice without a visible feed',
   await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
   const changes: unknown[] = [];
-  const subscription = subscribe('dashboardChoiceChanged', (change) => changes.push(change));
+  const subscription = subscribe('cardStateChanged', (change) => changes.push(change));
   await feed.trackConversion({ amount: '120.00', currency: 'USD' });
   await feed.setUserPreference('c1', 'hide');
   subscription.remove();

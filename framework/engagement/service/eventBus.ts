@@ -17,7 +17,7 @@ export type FeedEvents = {
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   /** The shopper has made a choice for a card of the dashboard, such as to hide it. */
-  dashboardChoiceChanged: { id: string; choice: string };
+  cardStateChanged: { id: string; choice: string };
   /** `answer` is empty if it was deleted. */
   answerChanged: { question: string; answer: string };
   /** An answer is being sent to the service, or its request has ended. */
@@ -37,7 +37,7 @@ const listeners: Listeners = {
   viewLink: new Set(),
   viewStory: new Set(),
   dismissBanner: new Set(),
-  dashboardChoiceChanged: new Set(),
+  cardStateChanged: new Set(),
   answerChanged: new Set(),
   pendingAnswerChanged: new Set(),
   swipeCard: new Set(),

@@ -60,11 +60,11 @@ export const createListingActions = <R extends object>(getIds: (record: R) => Re
 export const createSelectionActions = (prefix: string) => {
   const action = createActionFactory((ids: RecordIds) => ids);
   return {
-    refinementsChanged: action(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
+    setSelectedRefinements: action(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
       ...ids,
       willFetch,
     })),
-    sortChanged: action(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({
+    setSelectedSort: action(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({
       ...ids,
       willFetch,
     })),
@@ -148,7 +148,7 @@ export const listingBehaviors = <R extends ListingEntry>({
   lens,
   refetch,
   succeeded,
-  selectionActions: { refinementsChanged, sortChanged },
+  selectionActions: { setSelectedRefinements, setSelectedSort },
 }: ListingBehaviorOptions<R>): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];
@@ -192,12 +192,12 @@ export const listingBehaviors = <R extends ListingEntry>({
         }),
     ),
     dispatchAfter(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
-      refinementsChanged.bind(ids).create(willFetch),
+      setSelectedRefinements.bind(ids).create(willFetch),
     ]),
     dispatchAfter(actions.selectSortOption, ({ willFetch }, _record, ids) => [
-      sortChanged.bind(ids).create(willFetch),
+      setSelectedSort.bind(ids).create(willFetch),
     ]),
-    dispatchAfter(refinementsChanged, fetchAgain),
-    dispatchAfter(sortChanged, fetchAgain),
+    dispatchAfter(setSelectedRefinements, fetchAgain),
+    dispatchAfter(setSelectedSort, fetchAgain),
   ];
 };

@@ -88,7 +88,7 @@ test('an item can be dismissed and restored', async () => {
     setReservationData: jest.fn(),
     getUserPreferences: jest.fn().mockResolvedValue([{ categoryId: 'hat', status: 3 }]),
     setUserPreference: jest.fn(async (id: string, choice: string) =>
-      emit('dashboardChoiceChanged', { id, choice }),
+      emit('cardStateChanged', { id, choice }),
     ),
   };
   const items = [
@@ -109,6 +109,6 @@ test('an item can be dismissed and restored', async () => {
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Undo' })));
   expect(userPreferencesService.setUserPreference).toHaveBeenCalledWith('hat', 'default');
   expect(screen.getByText('0 of 2')).toBeVisible();
-  await act(async () => emit('dashboardChoiceChanged', { id: 'bag', choice: 'external' }));
+  await act(async () => emit('cardStateChanged', { id: 'bag', choice: 'external' }));
   expect(screen.getByText('1 of 2')).toBeVisible();
 });

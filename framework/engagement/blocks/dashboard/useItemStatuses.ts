@@ -33,7 +33,7 @@ export function useItemStatuses(
       .catch(console.warn);
   });
   useEffect(() => {
-    const { remove } = subscribe('dashboardChoiceChanged', ({ choice, id }) =>
+    const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
       setStatusById((previous) => new Map([...previous, [id, statusByChoice.get(choice) ?? 'open']])),
     );
     load();
