@@ -5,8 +5,8 @@ import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 /** The scroll distance in one direction after which the bar changes, in layout points. */
 const SCROLL_THRESHOLD = 120;
 
-/** The values that a scroll handler stores between events. */
-export type ScrollContext = { lastY?: number; distance?: number; prevDirection?: number };
+/** The values that a scroll handler stores between events. `acc` is the distance scrolled in one direction. */
+export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };
 
 /**
  * Hides the tab bar while the shopper scrolls down and shows it while they scroll up. Runs for every scroll event, on
@@ -28,16 +28,14 @@ export function bottomTabsScrollWorklet(
   const delta = y - lastY;
   const direction = Math.sign(delta);
   if (direction !== 0 && direction !== prevDirection) {
-    context.distance = 0;
+    context.acc = 0;
     context.prevDirection = direction;
   }
-  const sum = (context.distance ?? 0) + delta;
-  context.distance = Math.min(Math.max(sum, -SCROLL_THRESHOLD), SCROLL_THRESHOLD);
+  const sum = (context.acc ?? 0) + delta;
+  context.acc = Math.min(Math.max(sum, -SCROLL_THRESHOLD), SCROLL_THRESHOLD);
   const isVisible = visibleValue.get();
-  const isFarEnough = isVisible
-    ? context.distance >= SCROLL_THRESHOLD
-    : context.distance <= -SCROLL_THRESHOLD;
+  const isFarEnough = isVisible ? context.acc >= SCROLL_THRESHOLD : context.acc <= -SCROLL_THRESHOLD;
   if (!isFarEnough) return;
-  context.distance = 0;
+  context.acc = 0;
   scheduleOnRN(toggleBottomTabs, !isVisible);
 }

@@ -53,7 +53,7 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const scrollHandler = useAnimatedScrollHandler<ScrollContext>({
     onBeginDrag: (_event, context) => {
       context.lastY = 0;
-      context.distance = 0;
+      context.acc = 0;
       context.prevDirection = 0;
     },
     onEndDrag: scrollWorklet,
