@@ -43,8 +43,8 @@ ensureDependencies();
 
 const endWithParent = pathToFileURL(path.join(root, 'scripts/endWithParent.mjs')).href;
 
-/** An empty folder, since the services would otherwise serve an outdated app that tests have built. */
-const EMPTY_FOLDER = path.join(root, 'dist', 'none');
+/** A folder that doesn't exist, since the services would otherwise serve an outdated app that tests have built. */
+const MISSING_FOLDER = path.join(root, 'dist', 'none');
 
 const componentEnvironment = component && {
   CORLA_LOOK: writeComponentEntry(component, path.join(cacheFolder(), `shown-${APP_PORT}.tsx`)),
@@ -57,7 +57,7 @@ const componentEnvironment = component && {
 function start(...args) {
   const child = spawn(process.execPath, args, {
     cwd: root,
-    env: { ...startEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: EMPTY_FOLDER, ...componentEnvironment },
+    env: { ...startEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: MISSING_FOLDER, ...componentEnvironment },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
   child.stdout.pipe(process.stdout);

@@ -569,7 +569,7 @@ describe('a member', () => {
     const HAS_WARNING = failsWith(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
     test.each([
       ['sees a warning before the payment', 4, HAS_WARNING],
-      ['can pay at once', 7, done(4, 4)],
+      ['can pay without a warning', 7, done(4, 4)],
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
       time.delayNext('refresh_token', { responseSeconds: 28 });

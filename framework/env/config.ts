@@ -107,7 +107,7 @@ export type WebPages = Record<
 export type RulesStories = Partial<Record<string, Partial<Record<string, string>>>> &
   Regional<Partial<Record<string, string>>>;
 
-/** The settings in a bundle. Phones don't use those in `browser`. */
+/** The settings in a bundle. Only browsers read those in `browser` at runtime. */
 export type Deployment = {
   /** By name. `store`, as in "app store", is the default. */
   envs: { store: EnvConfig; [name: string]: EnvConfig };

@@ -1,3 +1,4 @@
+import { retryableRequestHeaders } from '@platform/network/requestHeaders';
 import axios, {
   type AxiosAdapter,
   type AxiosResponse,
@@ -56,6 +57,7 @@ export async function sendWithRetry(
 ): Promise<AxiosResponse> {
   const service = toService(axios.getUri(request));
   const isMutation = !hasNoSideEffects(request);
+  if (!isMutation) request.headers.set(retryableRequestHeaders);
   const duringSession: DuringSession = isMutation ? captureSession() : (wait) => wait;
   const deadline = performance.now() + RETRY_WITHIN_MS;
 

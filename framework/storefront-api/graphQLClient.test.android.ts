@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import axios from 'axios';
 import { createGraphQLClient } from './graphQLClient';
 
@@ -6,7 +7,7 @@ test('when a connection fails, the phone retries only read requests', async () =
   const [, header = ''] =
     /ONLY_READS = "([^"]+)"/.exec(readFileSync('platform/native/SentOnce.kt', 'utf8')) ?? [];
   const headerValues: unknown[] = [];
-  const http = axios.create({
+  const http = createHttpClient({
     async adapter(config) {
       headerValues.push(config.headers.get(header));
       return { config, data: '{"data":{}}', headers: {}, status: 200, statusText: 'OK' };

@@ -1,6 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
-import { retryableRequestHeaders } from '@platform/network/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
@@ -36,8 +35,6 @@ function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubb
 
 const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
 
-const isQuery = (document: string) => /^\s*query\b/.test(document);
-
 /** Sends GraphQL documents to a URL. The HTTP client's headers and interceptors apply to every request. */
 export function createGraphQLClient(url: string, http: HttpClient): GraphQLClient {
   async function send(
@@ -55,7 +52,6 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
         headers: {
           Accept: 'application/graphql-response+json, application/json',
           'Content-Type': 'application/json',
-          ...(isQuery(document) && retryableRequestHeaders),
           ...headers,
         },
         // Phones pass binary data as Base64, which JavaScript would have to decode byte by byte.

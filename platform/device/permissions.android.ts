@@ -13,7 +13,7 @@ const permissionNames = {
 
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
-/** React Native doesn't support older devices, which allow notifications without a dialog. This package does. */
+/** On older devices, which allow notifications without a dialog, React Native reports them as denied. */
 const loadNotifications = () => import('expo-notifications');
 
 /**

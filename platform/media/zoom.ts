@@ -31,7 +31,7 @@ function keepInside({ scale, x, y }: Zoom, image: ImageSize, box: ImageSize): Zo
 export type Point = { x: number; y: number };
 
 export type Gesture = {
-  /** The change of the distance between the fingers since the last event. */
+  /** The ratio of the fingers' distance to that at `zoom`. */
   factor?: number;
   /** The point between the fingers, relative to the center of the box. It stays in place. */
   focus?: Point;

@@ -5,7 +5,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
  * Recognizes links that were already followed, since Android returns the latest link again after a restart. Links from
- * before the app was closed are marked when it opens, by code that `config/` adds to `MainActivity`.
+ * before the app was closed are marked when it opens (`config/withMainActivityChanges.js`).
  */
 class LaunchLink : Module() {
   override fun definition() = ModuleDefinition {

@@ -17,9 +17,8 @@ const tasks: Record<string, () => unknown> = {
   icons: drawIcons,
   flags: drawFlags,
   pictures: drawPictures,
-  lining: drawBackgroundPattern,
-  // The images for the benefits of membership, not for the places where members check in.
-  moments: drawBenefits,
+  backgroundPattern: drawBackgroundPattern,
+  benefits: drawBenefits,
   launcher: drawLauncher,
   appIcons: drawAppIcons,
   brands: drawBrandLogos,

@@ -3,7 +3,7 @@ import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
-import { installBench, press } from './page.mjs';
+import { press } from './page.mjs';
 
 /* Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
 
@@ -34,7 +34,6 @@ const showsFavorites = async () => {
 async function openFavorites(browser, url, count) {
   const phone = await createPhone(browser, 0, { slowness: SLOWNESS });
   const result = await phone.open(`${url}/cart`, async (page, loadPage) => {
-    await installBench(page);
     await page.addInitScript(
       (text) => localStorage.setItem('corla/WISHLIST_ITEMS', text),
       JSON.stringify(listProducts(count)),

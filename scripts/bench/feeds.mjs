@@ -2,7 +2,7 @@ import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFrames, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, signIn, withApp } from './harness.mjs';
 import { getListHeight } from './lists.mjs';
-import { installBench, press, timeStart } from './page.mjs';
+import { press, timeStart } from './page.mjs';
 
 /* Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
@@ -50,7 +50,6 @@ async function printStarts(browser, url, phone) {
 
 /** Opens the magazine, and waits for its first page and the end of all requests. */
 const openMagazine = async (page, loadPage) => {
-  await installBench(page);
   await loadPage();
   await page.waitForFunction(`(${showsFirstPage})()`);
   await page.waitForLoadState('networkidle');

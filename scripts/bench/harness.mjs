@@ -3,6 +3,7 @@ import path from 'node:path';
 import { passGate } from '../passGate.mjs';
 import { ensureChromium, SMOKE_TEST_URL, startServices } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
+import { installBench } from './page.mjs';
 
 /* Provides the built app, the local services and phones to all measurements in a browser. */
 
@@ -48,6 +49,7 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
     /** Opens a URL in a new page, calls `use` with the page, and returns the result. */
     async open(url, use) {
       const page = await context.newPage();
+      await installBench(page);
       const session = await context.newCDPSession(page);
       await session.send('Network.emulateNetworkConditions', {
         offline: false,

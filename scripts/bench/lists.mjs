@@ -2,7 +2,7 @@ import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
-import { installBench, press } from './page.mjs';
+import { press } from './page.mjs';
 
 /* Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
@@ -32,7 +32,6 @@ export const getListHeight = () =>
 async function openCollection(browser, url, latency) {
   const phone = await createPhone(browser, latency);
   const opened = await phone.open(`${url}/shop`, async (page, loadPage) => {
-    await installBench(page);
     await loadPage();
     await passGate(page);
     const link = page.getByText('New for Men', { exact: true });
@@ -57,7 +56,6 @@ async function printOpening(browser, url, latency) {
 async function printScrolling(browser, url) {
   const phone = await createPhone(browser);
   await phone.open(`${url}/shop/pindex/${LONG_LIST}`, async (page, loadPage) => {
-    await installBench(page);
     await loadPage();
     await passGate(page);
     await page.waitForFunction(`(${showsProducts})()`);

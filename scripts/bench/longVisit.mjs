@@ -3,7 +3,7 @@ import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
-import { installBench, press } from './page.mjs';
+import { press } from './page.mjs';
 
 /* Measures whether the app becomes slower or needs more memory during a long visit. */
 
@@ -55,7 +55,6 @@ async function addProduct(page, product) {
 }
 
 async function measureVisit(page, loadPage) {
-  await installBench(page);
   await loadPage();
   await passGate(page);
   const { readHeap, slowDown } = await controlPage(page);

@@ -46,7 +46,6 @@ export const installBench = (page) => page.addInitScript(install);
  * Opens the page, and returns the milliseconds until `condition` is true on the screen. The condition runs in the page.
  */
 export async function timeStart(page, loadPage, condition) {
-  await installBench(page);
   await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${condition})`);
   await loadPage();
   return page.evaluate(() => window.bench.start);

@@ -1,7 +1,7 @@
 import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
-import { installBench, press } from './page.mjs';
+import { press } from './page.mjs';
 
 /* Measures how soon a product's page opens after the press on its tile. */
 
@@ -39,7 +39,6 @@ async function pressTile(page) {
 async function openTwice(browser, url, latency) {
   const phone = await createPhone(browser, latency);
   const opened = await phone.open(`${url}/shop/pindex/mens-footwear`, async (page, loadPage) => {
-    await installBench(page);
     await loadPage();
     await passGate(page);
     const first = await pressTile(page);

@@ -33,7 +33,7 @@ function measureCopy(
   return [fittedWidth, Math.round(fittedWidth * ratio)] as const;
 }
 
-/** Fakes the shop's image host. Images are generated when they are requested, and not stored. */
+/** Fakes the shop's image host. Images are drawn when they are first requested, and then cached. */
 export const imageHost: Service = {
   name: 'pictures',
   hosts: ['cdn'],

@@ -1,9 +1,9 @@
 import { brands } from '@services/seed/brands';
 import { collections } from '@services/seed/collections';
 import { kinds } from '@services/seed/data/kinds.data';
-import type { LocalizedText } from '@services/seed/localizedText';
+import { type LocalizedText, localize } from '@services/seed/localizedText';
 import { pages } from '@services/seed/pages';
-import { isJapanese, matchesText } from '@services/seed/textSearch';
+import { detectLanguage, matchesText } from '@services/seed/textSearch';
 import { getId, type Store } from '@services/storefront/store';
 
 const LIMIT = 10;
@@ -20,8 +20,7 @@ const phrases: readonly LocalizedText[] = [
   ...filledCollections.map(({ title }) => title),
 ];
 
-const textFor = (query: string, [english, japanese]: LocalizedText) =>
-  isJapanese(query) ? japanese : english;
+const textFor = (query: string, text: LocalizedText) => localize({ language: detectLanguage(query) }, text);
 
 export const suggestPhrases = (query: string): string[] =>
   [...new Set(phrases.map((phrase) => textFor(query, phrase)))]

@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { press, waitForMessage } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
-import { followLink } from './feed/navigation';
 
 test('an address can be added, changed, made the default and removed, even after a refused save', async () => {
   const app = await openAs('june', '/account/address-book');

@@ -1,9 +1,10 @@
 import { type App, createApp } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { passGate } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { g } from '@/core/guards/g';
-import { followLink, waitForVisibleText } from './feed/navigation';
+import { waitForVisibleText } from './feed/navigation';
 
 /* Checks the data that the outside services receive during a visit. */
 

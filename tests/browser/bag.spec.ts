@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { waitForMessage } from '@tests/harness/buttons';
+import { enterAsGuest } from '@tests/harness/signIn';
 
 /** Products with a single size and enough stock. */
 const TOTE = 'linden-tote-cobalt';
@@ -7,8 +8,6 @@ const MUG = 'umber-mug-ink';
 
 const getButton = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
-
-const enterAsGuest = (app: App) => getButton(app, 'Continue As Guest').click();
 
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('heading', { name: `My Bag (${count})` }).waitFor();

@@ -1,11 +1,12 @@
 import { env } from '@framework/env/env';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { swipe } from '@tests/harness/gestures';
 import { openForYou, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, waitForVisibleText } from './feed/navigation';
+import { waitForVisibleText } from './feed/navigation';
 
 const text = (value: string) => ({ private_type: 'Text', text: value });
 

@@ -1,6 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
 import { getButton, press, waitForMessage } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { DRAWING, openDrawing } from '@tests/harness/openDrawing';
 import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
@@ -54,10 +55,7 @@ test('a link closes the confirmation of an entry, and shows its own screen', asy
   const { page } = app;
   await goToCheckout(app);
   await pay(app);
-  await page.evaluate(
-    (detail) => dispatchEvent(new CustomEvent('corla-link', { detail })),
-    'corla://shop/PDP/wadden-runner-pine',
-  );
+  await followLink(app, 'shop/PDP/wadden-runner-pine');
   await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
   await app.waitForIdle();
   expect(await page.getByTitle('Checkout').count()).toBe(0);

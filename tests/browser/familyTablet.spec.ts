@@ -1,9 +1,10 @@
 import { type App, createApp, SLOWDOWN } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { getSharedScreenName } from '@/navigation/routes';
-import { followLink, waitForVisibleText } from './feed/navigation';
+import { waitForVisibleText } from './feed/navigation';
 
 const examples: Record<string, string> = {
   ':categoryId': 'new-arrivals',

@@ -33,14 +33,9 @@ test('each tab opens below the bar, and the system’s back button leads to the 
 });
 
 test("below a notch, a member's points are not covered", async () => {
-  const app = await createApp();
-  const { page } = app;
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34, top: 47 } });
-  await app.open('/loyalty');
-  await passGate(app);
+  const app = await openAs('june', '/loyalty', { bars: { bottom: 34, top: 47 } });
   await press(app, 'Pending Points');
-  await page.getByText('Understanding').waitFor();
+  await app.page.getByText('Understanding').waitFor();
 });
 
 test('the keyboard skips the back of the card, which does not turn for members who prefer reduced motion', async () => {

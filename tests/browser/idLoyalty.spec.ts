@@ -1,9 +1,9 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import type { App } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { openAs } from '@tests/harness/signIn';
 
 const MOMENT = 'The Stair with the Squeak';
-const PUNCH_CARD = 'corla://app/nibbet/punchCard';
 
 const press = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
@@ -72,7 +72,7 @@ test('a link leads to the punch card, even if the offers above it load late', as
   const { page } = app;
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.intercept({ service: 'vosk', match: 'initialLoyalty1', delayMs: 1500, times: 1 });
-  await page.evaluate((detail) => dispatchEvent(new CustomEvent('corla-link', { detail })), PUNCH_CARD);
+  await followLink(app, 'app/nibbet/punchCard');
   await page.getByRole('heading', { name: 'Early Access' }).waitFor();
   const stamps = await page.getByRole('img', { name: '7/10' }).elementHandle();
   await page.waitForFunction((row) => row && row.getBoundingClientRect().bottom < innerHeight, stamps);

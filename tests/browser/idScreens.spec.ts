@@ -1,8 +1,8 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { type App, createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { readQRCode } from '@tests/harness/readQRCode';
 import { enterEmail, openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/navigation';
 
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();

@@ -1,8 +1,8 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { openPublishedPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/navigation';
 
 /** Runs in the page. Lists the shop's loaded images, with their size in relation to what is rendered of it. */
 function measureImages(): [address: string, size: number][] {
@@ -62,19 +62,12 @@ test('a row of drawings loads the nearest images, and the others once it is swip
 test("a product's video waits for its thumbnail", async () => {
   const app = await createApp();
   const { page } = app;
-  let releaseThumbnail = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    releaseThumbnail = resolve;
-  });
-  await page.route('**/wadden-runner-pine/front_*', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const releaseThumbnail = await app.hold({ service: 'pictures', match: 'wadden-runner-pine/front_' });
   await app.open('/shop/PDP/wadden-runner-pine');
   await enterAsGuest(app);
   await getButton(app, 'Play Button').waitFor();
   await expect(page.locator('video').count()).resolves.toBe(0);
-  releaseThumbnail();
+  await releaseThumbnail();
   await page.locator('video').waitFor({ state: 'attached' });
 });
 

@@ -1,11 +1,12 @@
-import { component, createPage as pageOf } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import type { Page } from 'playwright-core';
-import { followLink, waitForVisibleText } from './feed/navigation';
+import { waitForVisibleText } from './feed/navigation';
 
 /**
  * Reloads the page, and measures the layout shift until all these strings are there: the moved fraction of the screen
@@ -106,7 +107,7 @@ test.each(['For You', 'a story'])(
       { style: { height: 300 } },
       component('SerializableText', { text: 'Sale' }),
     );
-    await publishScreen(app, 'sale', pageOf(sale));
+    await publishScreen(app, 'sale', createPage(sale));
     await app.intercept({ service: 'app-builder', delayMs: 1000 });
     const late = {
       private_type: 'Container',

@@ -1,32 +1,16 @@
-import { type App, createApp } from '@tests/harness/app';
+import type { App } from '@tests/harness/app';
 import { press, waitForMessage } from '@tests/harness/buttons';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { swipe } from '@tests/harness/gestures';
+import { openAs, openAsGuest } from '@tests/harness/signIn';
 
 const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
-/** Opens the shop as a guest. */
-async function openShop(options?: Parameters<typeof createApp>[0]): Promise<App> {
-  const app = await createApp(options);
-  await app.open('/shop');
-  await enterAsGuest(app);
-  return app;
-}
-
-/** Moves a finger across the middle of the screen. */
-async function swipeLeft({ page }: App): Promise<void> {
-  const devTools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
-  await touch('touchStart', 340);
-  for (const x of [320, 290, 240, 180, 120, 60]) await touch('touchMove', x);
-  await touch('touchEnd');
-}
-
 test('a shopper opens tabs, a department and a list, and goes back again', async () => {
-  const app = await openShop();
+  const app = await openAsGuest('/shop');
   const { page } = app;
   await page.getByText('Just Landed').waitFor();
-  await swipeLeft(app);
+  // A shorter swipe would also have to be fast, which it isn't on a busy machine.
+  await swipe(page, { x: 380, y: 500 }, { x: 20, y: 500 });
   await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
   await press(app, 'Footwear');
   await press(app, 'Sneakers');
@@ -51,7 +35,7 @@ test('a shopper opens tabs, a department and a list, and goes back again', async
 });
 
 test('the first images of a collection are requested while the finger still touches its entry', async () => {
-  const { page } = await openShop();
+  const { page } = await openAsGuest('/shop');
   await page.getByRole('button', { name: 'New for Men', exact: true }).hover();
   const image = page.waitForRequest(/products.*\.jpg/);
   await page.mouse.down();
@@ -76,7 +60,7 @@ test('a brand is a favorite once the back-end has saved it, and stays one after 
 });
 
 test('another region has its own shop in its own language', async () => {
-  const app = await openShop({ locale: 'ja-JP', region: 'JP', timezoneId: 'Asia/Tokyo' });
+  const app = await openAsGuest('/shop', { locale: 'ja-JP', region: 'JP', timezoneId: 'Asia/Tokyo' });
   await openTab(app, 'Men');
   await press(app, 'フットウェア');
   await press(app, 'スニーカー');

@@ -1,4 +1,5 @@
 import type { App } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -26,12 +27,10 @@ async function chooseSizes(app: App): Promise<void> {
 const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Location Services', 'Camera'];
 
 /** Expects that exactly these permissions are on in the settings. */
-async function expectGranted({ page }: App, granted: readonly string[]): Promise<void> {
-  await page.evaluate(() => {
-    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
-  });
+async function expectGranted(app: App, granted: readonly string[]): Promise<void> {
+  await followLink(app, 'account/app-settings');
   for (const name of SWITCHES) {
-    await page.getByRole('switch', { name, checked: granted.includes(name) }).waitFor();
+    await app.page.getByRole('switch', { name, checked: granted.includes(name) }).waitFor();
   }
 }
 

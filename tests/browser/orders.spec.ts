@@ -1,4 +1,5 @@
 import { press, retry } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { openAs } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 
@@ -29,9 +30,7 @@ test('an order history that failed to load can be loaded again', async () => {
   const app = await openAs('june', '/');
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.intercept({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
-  await app.page.evaluate(() => {
-    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/orders' }));
-  });
+  await followLink(app, 'account/orders');
   await retry(app, app.page.getByText('Order Number: CR448972').waitFor());
 });
 

@@ -2,6 +2,13 @@ import { type App, createApp } from '@tests/harness/app';
 import { openForYou, openPublishedPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
+const otherPosts = Object.fromEntries(
+  Array.from({ length: 15 }, (_, index) => [
+    `other-${index}`,
+    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${index}` },
+  ]),
+);
+
 /** Returns the requests of a page to one of its endpoints, oldest first. */
 const getRequests = async (app: App, path: string) =>
   (await app.getReceivedRequests()).filter(({ url }) => new URL(url).pathname === path);
@@ -69,11 +76,7 @@ test('a form is checked, sent, fails, and can be sent again', async () => {
 test('typed text and answers in a post are kept while other posts are visible', async () => {
   const app = await createApp();
   const { page } = app;
-  const otherPosts = Array.from({ length: 15 }, (_, index) => [
-    `other-${index}`,
-    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${index}` },
-  ]);
-  await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(otherPosts) });
+  await publishPosts(app, { letter: pageContent('feedback'), ...otherPosts });
   await openForYou(app);
   /** Scrolls a screen at a time, since rows are rendered only near the visible part. */
   const scroll = async (distance: number, until: string) => {
@@ -108,13 +111,9 @@ test('typed text and answers in a post are kept while other posts are visible', 
 test('typed text in a post is kept after a fling to the next published page and back', async () => {
   const app = await createApp();
   const { page } = app;
-  const otherPosts = Array.from({ length: 15 }, (_, index) => [
-    `other-${index}`,
-    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${index}` },
-  ]);
   await publishPosts(app, {
     letter: pageContent('feedback'),
-    ...Object.fromEntries(otherPosts),
+    ...otherPosts,
     stores: pageContent('store-finder'),
   });
   await openForYou(app);

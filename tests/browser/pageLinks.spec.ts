@@ -1,8 +1,8 @@
-import { component, createPage as pageOf } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { openForYou, pageContent, publishPost, publishPostWithPage } from '@tests/harness/publishedPage';
-import { followLink } from './feed/navigation';
 
 const text = (value: string) => component('SerializableText', { text: value });
 
@@ -30,7 +30,7 @@ test('a page loads its components, scrolls to its own anchors, and opens screens
   const link = component('LinkTrigger', { href: '/shop' }, text('To the shop'));
   const view = { nativeID: 'guide', style: { height: 400 } };
   const guide = component('SerializableScrollView', view, contents, spacer, care, link, spacer);
-  await publishScreen(app, 'guide', pageOf(guide));
+  await publishScreen(app, 'guide', createPage(guide));
   await publishPostWithPage(app, 'guide');
   await openForYou(app);
   await app.page.getByText('How to care for it').click();
@@ -53,7 +53,7 @@ test('a link scrolls to its anchor past a long list whose rows load on the way',
   await publishScreen(
     app,
     'rows',
-    pageOf(contents, component('SerializableRepeater', { data, type: 'list' }, row), end),
+    createPage(contents, component('SerializableRepeater', { data, type: 'list' }, row), end),
   );
   await publishPostWithPage(app, 'rows');
   await openForYou(app);
@@ -71,8 +71,8 @@ test('if a page is visible twice, the one with the pressed link scrolls', async 
   const contents = component('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
   const end = component('SerializableView', { nativeID: 'end' }, text('The end'));
   const list = component('SerializableScrollView', { style: { height: 300 } }, contents, spacer, end, spacer);
-  await publishScreen(app, 'list', pageOf(list));
-  const side = { items: [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'list' } }] };
+  await publishScreen(app, 'list', createPage(list));
+  const side = { items: [pageContent('list')] };
   await publishPost(app, 'twice', { private_type: 'FlexView', contents: { left: side, right: side } });
   await openForYou(app);
   await app.page.getByText('To the end').nth(1).waitFor();
@@ -93,7 +93,7 @@ test('a link to an anchor scrolls the feed if it is in a post, and the story if 
   await publishScreen(
     app,
     'long',
-    pageOf(component('SerializableScrollView', {}, contents, spacer, end, spacer)),
+    createPage(component('SerializableScrollView', {}, contents, spacer, end, spacer)),
   );
   await publishPostWithPage(app, 'long');
   const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };

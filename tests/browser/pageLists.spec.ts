@@ -1,5 +1,5 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, createPage as pageOf } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { openForYou, publishPostWithPage } from '@tests/harness/publishedPage';
@@ -44,7 +44,7 @@ test('a sorted and filtered list continues with "More", and a search without a f
     component('SerializableView', { slot: 'success' }, text('Found'), products),
     text('Not found', { slot: 'failure' }),
   );
-  await publishScreen(app, 'lists', pageOf(list, search));
+  await publishScreen(app, 'lists', createPage(list, search));
   await publishPostWithPage(app, 'lists');
   await openForYou(app);
   await page.getByText('Found', { exact: true }).waitFor();

@@ -1,10 +1,15 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { component, createPage as pageOf } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
-import { openForYou, openPublishedPage, publishPostWithPage } from '@tests/harness/publishedPage';
+import { followLink } from '@tests/harness/followLink';
+import {
+  openForYou,
+  openPublishedPage,
+  pageContent,
+  publishPostWithPage,
+} from '@tests/harness/publishedPage';
 import { openAs } from '@tests/harness/signIn';
-import { followLink } from './feed/navigation';
 
 async function openShopWindow(): Promise<App> {
   const app = await openPublishedPage('shop-window');
@@ -121,7 +126,7 @@ test('a list inside a product adds its own products to the bag, and a product wi
     publishScreen(
       opened,
       'bags',
-      pageOf(component('ProductZone', { commerceDataSource: source }, shoe, list)),
+      createPage(component('ProductZone', { commerceDataSource: source }, shoe, list)),
     ),
   );
   const { page } = app;
@@ -184,9 +189,9 @@ test('an open story drops the customer’s data at the sign-out', async () => {
     component('SerializableText', { text: name }),
   );
   const signOutButton = component('LogoutTrigger', {}, component('SerializableText', { text: 'Sign out' }));
-  await publishScreen(app, 'diary', pageOf(greeting, signOutButton));
-  const block = { private_type: 'CreateContent', options: { appId: '7', screenId: 'diary' } };
-  const content = { private_type: 'story', story: { private_type: 'story', private_blocks: [block] } };
+  await publishScreen(app, 'diary', createPage(greeting, signOutButton));
+  const story = { private_type: 'story', private_blocks: [pageContent('diary')] };
+  const content = { private_type: 'story', story };
   const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };
   await app.intercept({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();

@@ -1,27 +1,14 @@
 import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
+import { pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest } from '@tests/harness/signIn';
 
 const text = (value: string) => component('SerializableText', { text: value });
 
-const toPost = (screenId: string) => ({
-  id: screenId,
-  published: 0,
-  message: JSON.stringify({
-    id: screenId,
-    content: { private_type: 'CreateContent', options: { appId: '7', screenId } },
-  }),
-});
-
 test('a page that is published while the app runs is rendered when it is next opened, without unknown components', async () => {
   const app = await createApp();
-  await app.intercept({
-    service: 'engagement',
-    match: '"tags":"discover"',
-    status: 200,
-    body: { tags: [], posts: ['withdrawn', 'spring'].map(toPost) },
-  });
+  await publishPosts(app, { withdrawn: pageContent('withdrawn'), spring: pageContent('spring') });
   await app.open('/shop');
   await enterAsGuest(app);
   const shelf = component('PortalOutlet', { name: 'new-arrivals-carousel-portal' });

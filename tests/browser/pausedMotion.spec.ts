@@ -1,6 +1,6 @@
+import { followLink } from '@tests/harness/followLink';
 import { openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink } from './feed/navigation';
 
 const isVideoPlaying = () =>
   [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);

@@ -1,10 +1,11 @@
-import { component, createPage as pageOf } from '@services/app-builder/component';
+import { component, createPage } from '@services/app-builder/component';
 import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';
+import { followLink } from '@tests/harness/followLink';
 import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
-import { followLink, scrollToButton } from './feed/navigation';
+import { scrollToButton } from './feed/navigation';
 import { BARS } from './phoneLayout/bars';
 import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
 
@@ -197,7 +198,7 @@ test('all items of a published page’s lists can be reached on a phone, and onl
     list('SerializableRepeater', { scrollEnabled: true, style: { height: 150 }, type: 'grid' }),
     list('AnimatedFlatList', { numColumns: 2, style: { height: 150 } }),
   ];
-  await publishScreen(app, 'lists', pageOf(safeArea('Start'), ...lists, safeArea('End')));
+  await publishScreen(app, 'lists', createPage(safeArea('Start'), ...lists, safeArea('End')));
   const blocks = [pageContent('lists')];
   await publishPost(app, 'lists', {
     private_type: 'Card',

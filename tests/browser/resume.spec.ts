@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
+import { followLink } from '@tests/harness/followLink';
 import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
-import { followLink } from './feed/navigation';
 
 /** Simulates an app that is in the background for some days, and then resumes. */
 async function suspend({ intercept, page }: App, days: number): Promise<void> {

@@ -1,14 +1,6 @@
-import { type App, createApp } from '@tests/harness/app';
+import type { App } from '@tests/harness/app';
 import { getButton, press } from '@tests/harness/buttons';
-import { enterAsGuest, openAs } from '@tests/harness/signIn';
-
-/** Opens a path of the app as a guest. */
-async function openAsGuest(path: string, region?: string): Promise<App> {
-  const app = await createApp({ region, ...(region === 'JP' && { locale: 'ja-JP' }) });
-  await app.open(path);
-  await enterAsGuest(app);
-  return app;
-}
+import { openAs, openAsGuest } from '@tests/harness/signIn';
 
 /** Finds a visible text. Hidden screens below contain theirs, too. */
 const find = ({ page }: App, text: RegExp | string) =>
@@ -99,7 +91,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
 });
 
 test('Japanese words find Japanese products, with prices and filters in yen', async () => {
-  const app = await openAsGuest('/shop', 'JP');
+  const app = await openAsGuest('/shop', { locale: 'ja-JP', region: 'JP' });
   const { page } = app;
   await field(app).fill('スニーカー');
   await press(app, 'メンズ スニーカー');

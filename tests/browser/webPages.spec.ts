@@ -1,6 +1,6 @@
 import { openAs } from '@tests/harness/signIn';
 
-test("a web page of the retailer has the app's header and loads its fonts", async () => {
+test("a web page of the retailer loads its fonts, and has the app's header instead of its own", async () => {
   const { page } = await openAs('june', '/account/help');
   await page.getByRole('button', { name: 'FAQ', exact: true }).click();
   const site = page.frameLocator('iframe');

@@ -1,7 +1,8 @@
 import { type App, createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, scrollToButton } from './feed/navigation';
+import { scrollToButton } from './feed/navigation';
 
 /* The app as used with the Tab key, or with a screen reader. */
 

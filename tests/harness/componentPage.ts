@@ -2,7 +2,7 @@ import { type App, createApp } from './app';
 
 const BUILD_MS = 120_000;
 
-/** Builds a page with the component that a file in `tests/browser` exports. Each call of the result opens it anew. */
+/** Builds a page with the component that a file in `tests/browser` exports. Each call of the result opens a new one. */
 export function componentPage(file: string): () => Promise<App['page']> {
   let url = '';
   beforeAll(async () => {

@@ -25,8 +25,8 @@ export async function signOut({ page }: App): Promise<void> {
 export const enterAsGuest = ({ page }: App): Promise<void> =>
   page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
 
-export async function openAsGuest(path = '/'): Promise<App> {
-  const app = await createApp();
+export async function openAsGuest(path = '/', options?: Parameters<typeof createApp>[0]): Promise<App> {
+  const app = await createApp(options);
   await app.open(path);
   await enterAsGuest(app);
   return app;

@@ -9,7 +9,7 @@ const rejectUnsupported = async (): Promise<never> => {
 
 /** The methods of an in-app checkout. They all fail, because a cart is paid on the storefront's web page. */
 export const UnsupportedCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
-  class WebCheckout extends Parent {
+  class UnsupportedCheckout extends Parent {
     addPayment(..._input: unknown[]) {
       return rejectUnsupported();
     }

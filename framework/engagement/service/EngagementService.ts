@@ -211,7 +211,7 @@ export class EngagementService {
     }
   }
 
-  /** Sends the device's push token if it differs from the one in the shopper's profile. */
+  /** Sends the device's push token if the shopper's profile lists the device with another one. */
   async setPushToken(pushToken: string): Promise<void> {
     const device = this.profileData?.devices?.[await getUniqueId()];
     if (!device || device.pushToken === pushToken) return;

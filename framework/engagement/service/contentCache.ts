@@ -40,7 +40,10 @@ const parse = (text: string | null | undefined): unknown => {
   }
 };
 
-/** Android's key-value store accepts values of more than two megabytes, but can't read them back. Files can. */
+/**
+ * Android's key-value store accepts values of more than two megabytes, but can't read them back. Files have no such
+ * limit.
+ */
 const MAX_VALUE_LENGTH = 500_000;
 /** Marks a value that is stored in a file instead. */
 const IN_FILE = 'in a file';

@@ -1,8 +1,7 @@
-import { retryableRequestHeaders } from '@platform/network/requestHeaders';
 import { isAxiosError } from 'axios';
 
 /** The options of a POST request that only reads data. */
-export const READ_OPTIONS = { headers: retryableRequestHeaders, isIdempotent: true };
+export const READ_OPTIONS = { isIdempotent: true };
 
 /** Builds a path with escaped values, so that a slash in one can't lead to another path. */
 export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>

@@ -39,7 +39,10 @@ export type ProductItemProps = { [Name in TileElement as `hide${Name}`]?: boolea
     extraElement?: ReactNode;
   };
 
-/** Returns the rating from the review's summary, even if it is empty, or else its statistics or the tile's props. */
+/**
+ * Returns the rating that is shown if the review's statistics are missing or zero: that of its summary, even if it is
+ * empty. The tile's own numbers are used only without a review.
+ */
 function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
   const ratingSource = review?.summary ?? review?.statistics;
   return ratingSource

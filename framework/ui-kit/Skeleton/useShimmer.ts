@@ -8,7 +8,7 @@ const PERIOD_MS = 1200;
  * Animates a value from 0 to 1 and back while the skeleton's view is visible. At half the speed, it takes twice as
  * long.
  */
-export function useShimmer(speed: number, findView: () => unknown): Animated.Value {
+export function useShimmer(speed: number, findView: () => object | null | undefined): Animated.Value {
   const isInView = useInView(findView);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -86,7 +86,12 @@ const createEmptyWishlistPost = (id: string, collection: string, title: Bilingua
   content: {
     private_type: 'Card',
     story: storyWithoutHeader(
-      cover(scene(collection, 2), 1.2),
+      linkedImage(
+        scene(collection, 2),
+        bilingual('Start looking', '見てみる'),
+        `/shop/pindex/${collection}`,
+        1.2,
+      ),
       ...head(
         bilingual('FAVORITES', 'お気に入り'),
         title,

@@ -1,4 +1,4 @@
-import { bilingual } from '../bilingual';
+import { type BilingualText, bilingual } from '../bilingual';
 import type { Post } from '../post';
 import { button, card, deepLink, head, image, linkedImage, publishedPage, text } from './blocks';
 import { product, scene, swatch } from './images';
@@ -33,7 +33,7 @@ const bannerStyle = {
   paddingRight: 56,
 };
 
-const halfWidthButton = (label: ReturnType<typeof bilingual>, path: string) => ({
+const halfWidthButton = (label: BilingualText, path: string) => ({
   text: label,
   ...buttons.dark,
   buttonStyle: { ...buttons.dark.buttonStyle, paddingHorizontal: 4, width: '100%' },

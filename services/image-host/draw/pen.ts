@@ -49,5 +49,5 @@ export function createPen() {
   };
 }
 
-/** The SVG definitions of an image's gradients, patterns and clips. A pen draws no shapes. */
+/** The SVG definitions of an image: gradients, patterns and clips. */
 export type Pen = ReturnType<typeof createPen>;

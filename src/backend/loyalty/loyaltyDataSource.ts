@@ -13,8 +13,8 @@ import { WishlistMixin } from './source/WishlistMixin';
 const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskDataSource))));
 
 /**
- * All requests for the member's loyalty program. Most queries return an object with `data`, `query` and `variables`,
- * which is cached as it is; mutations return the back-end's own response.
+ * All requests for the member's loyalty program. Most queries return an object with `data`, `query` and `variables`, of
+ * which only `data` is cached; mutations return the back-end's own response.
  */
 export class LoyaltyDataSource extends TabStartMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 

@@ -14,8 +14,9 @@ import { searchSortingOptions } from './searchSortingOptions';
 export type SearchaniseOptions = {
   /** Loads a page's products from the shop in one request, since the search service only returns ids. */
   fetchAllProducts: (input: { ids: string[] }) => Promise<ListProduct[]>;
-  /** Converts the search service's id of a product into the shop's. The next one does so for collections. */
+  /** Converts the search service's id of a product into the shop's. */
   productIdToRequestId?: IdMapper;
+  /** Converts the search service's id of a collection into the shop's. */
   categoryIdToRequestId?: IdMapper;
   sortingOptions?: SortingOption[];
 } & (

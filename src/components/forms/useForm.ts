@@ -14,8 +14,8 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
  * Manages a form's values and validates them. Spread the form's props into each field; an unknown field name does not
  * compile.
  *
- *     const save = useAction('save-email', async ({ email }: Record<'email', string>, isAccepted: TrySubmit) => {
- *       if (await isAccepted(saveEmail(email))) pop();
+ *     const save = useAction('save-email', async ({ email }: Record<'email', string>, trySubmit: TrySubmit) => {
+ *       if (await trySubmit(saveEmail(email))) pop();
  *     });
  *     const schema = { email: regexSchemaPresets().email };
  *     const form = useForm({ initialValues: { email: '' }, schema, onSubmit: save.handleOnPress });

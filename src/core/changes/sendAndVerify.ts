@@ -60,10 +60,10 @@ export async function sendAndVerify<T>({
   dedupeKey,
   change,
   withinTimeout,
-  stillExists: isCurrent = async () => true,
+  stillExists = async () => true,
   isUnknown = isOutcomeUnknown,
   mayHaveSucceeded = () => false,
-  readOutcome: read,
+  readOutcome,
   settingKey,
   values,
 }: Change<T>): Promise<T> {
@@ -95,7 +95,7 @@ export async function sendAndVerify<T>({
 
   const previousCheck = dedupeKey ? checks.get(dedupeKey) : undefined;
   const previousOutcome = previousCheck ? await awaitOutcome(previousCheck) : undefined;
-  if (previousOutcome !== undefined && (await isCurrent(previousOutcome))) return previousOutcome;
+  if (previousOutcome !== undefined && (await stillExists(previousOutcome))) return previousOutcome;
 
   const pending = settingKey ? requests.get(settingKey) : undefined;
   const response = await withinTimeout(Promise.resolve(pending?.outcome));
@@ -112,7 +112,7 @@ export async function sendAndVerify<T>({
       const checkAfter =
         (pendingOutcome: Promise<T | undefined>): OutcomeCheck =>
         async (withinCheckTimeout) =>
-          (await withinCheckTimeout(pendingOutcome)) ?? withinCheckTimeout(read());
+          (await withinCheckTimeout(pendingOutcome)) ?? withinCheckTimeout(readOutcome());
       // The request may still reach the service, so the check starts only after the request has failed.
       let outcome = await awaitOutcome(checkAfter(request.catch(() => undefined)));
       if (outcome === undefined && !mayRetry && isNetworkError(error)) {

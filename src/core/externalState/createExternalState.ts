@@ -38,7 +38,7 @@ export function createExternalState<T, S = unknown>(
 ): [useValue: () => T, service: StateService<T>] {
   const service = createObservableValue(initialValue);
   if (store && selector) store.subscribe(() => service.setState(selector(store.getState())));
-  // biome-ignore lint/correctness/noComponentHookFactories: each value has its hook, created once when its module loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: each value's hook is created once, when its module loads.
   const useValue = () => useSyncExternalStore(service.subscribe, service.getState, service.getState);
   return [useValue, service];
 }

@@ -28,6 +28,10 @@ export const unlessServiceBusy =
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
     onError: (error, { queryKey }) => handleQueryError(error, getSource(queryKey)),
+    // Restarts the backoff of screens, which depends on this number. The library never resets it.
+    onSuccess: (_data, query) => {
+      if (query.state.errorUpdateCount) query.setState({ errorUpdateCount: 0 });
+    },
   }),
   mutationCache: new MutationCache({
     onError: (error, variables, _result, { options }) =>

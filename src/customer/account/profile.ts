@@ -11,7 +11,7 @@ import { changeAccount } from './changeAccount';
 
 const KEY = ['account', 'record'];
 
-/** The subjects of the changes. */
+/** The `changeKey`s of the changes. */
 const NAMES = 'names';
 const NEWSLETTER = 'e-mail subscription';
 

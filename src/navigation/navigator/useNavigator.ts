@@ -33,7 +33,7 @@ export type Navigator = {
   open: (path: string, params?: NavigatorParams) => void;
   /** Like `push`, but replaces the visible screen. */
   replace: (path: string, params?: NavigatorParams) => void;
-  /** Closes the caller's screen, even if another screen has opened over it. */
+  /** Goes back one step, if there is one. If another screen covers the caller's, closes only the caller's. */
   pop: () => void;
 };
 

@@ -7,8 +7,10 @@ import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNa
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Prefetches a product on touch start, so that its page opens with all sizes. */
-export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
-  productQuery(getHandleOrId(product)).prefetch();
+export function prefetchProduct(product: CorlaProduct): Promise<void> {
+  removeOutdatedProduct(product);
+  return productQuery(getHandleOrId(product)).prefetch();
+}
 
 /**
  * Returns a function that opens a product's page, which starts with the cached data. `categoryId` is the collection

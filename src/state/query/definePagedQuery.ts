@@ -125,9 +125,8 @@ export function useCustomInfiniteQuery<T, P>(
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...queryOptions,
-    // A refetch loads all pages, so it is only for the first one. Other failed pages are retried by scrolling, "Show
-    // More" or `useFetchAllPages`.
-    refetchInterval: (query) => query.state.data === undefined && queryOptions.refetchInterval(query),
+    // A refetch loads all pages. A failed further page is retried by scrolling, "Show More" or `useFetchAllPages`.
+    refetchInterval: (query) => !query.state.fetchMeta?.fetchMore && queryOptions.refetchInterval(query),
     getNextPageParam,
     initialPageParam,
   });

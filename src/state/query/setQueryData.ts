@@ -34,7 +34,8 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataOf<
 }
 
 /**
- * Writes data from another query's response to the cache, unless it has changed since that request; see `createChangeDetector`.
+ * Writes data from another query's response to the cache, unless it has changed since that request; see
+ * `createChangeDetector`.
  */
 export function writeUnlessChanged<K extends QueryKey>(
   queryKey: K,

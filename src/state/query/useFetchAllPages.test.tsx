@@ -23,9 +23,9 @@ async function settle() {
 
 test('a list loads all its pages, and retries a failed one after some seconds', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  let isBroken = true;
+  let brokenPage = 3;
   const fetchPage = jest.fn(async (page: number) => {
-    if (page === 3 && isBroken) throw new Error('refused');
+    if (page === brokenPage) throw new Error('refused');
     return [page, null];
   });
   const { result } = await renderHook(
@@ -50,12 +50,22 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
     queryKey: ['vosk', 'orders', 'pagesize-10'],
   });
 
-  isBroken = false;
+  brokenPage = 0;
   await act(() => jest.advanceTimersByTimeAsync(5000));
   await settle();
   expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3, 3, 4]);
   expect(infiniteDataToData(result.current.data, (page) => page)).toEqual([1, 2, 3, 4]);
   expect(result.current.isHydrating).toBe(false);
+
+  // A failed reload starts again with the first page, and after as short a delay as the first failure.
+  brokenPage = 1;
+  fetchPage.mockClear();
+  await act(() => result.current.reload());
+  await settle();
+  brokenPage = 0;
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await settle();
+  expect(fetchPage.mock.calls.flat()).toEqual([1, 1, 2, 3, 4]);
   queryClient.clear();
 });
 

@@ -7,19 +7,24 @@ import { logError } from '@/core/logging/console';
 /** `data` is included because it may be the only value that a new page changes. */
 type List = Pick<
   UseInfiniteQueryResult,
-  'data' | 'error' | 'errorUpdateCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'
+  | 'data'
+  | 'error'
+  | 'errorUpdateCount'
+  | 'fetchNextPage'
+  | 'hasNextPage'
+  | 'isError'
+  | 'isFetching'
+  | 'isFetchNextPageError'
 >;
 
 /** Loads a list's pages one after another, until the last one. A page that failed is retried with a backoff. */
-export function useFetchAllPages(
-  { data, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching }: List,
-  enabled = true,
-): void {
+export function useFetchAllPages(list: List, enabled = true): void {
+  const { data, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching } = list;
+  const isRetry = list.isFetchNextPageError && isTransient(error);
   useEffect(() => {
-    if (!data || !enabled || !hasNextPage || isFetching) return;
-    if (isError && !isTransient(error)) return;
-    const wait = isError ? getRetryDelay(errorUpdateCount, error) : 0;
+    if (!data || !enabled || !hasNextPage || isFetching || (isError && !isRetry)) return;
+    const wait = isRetry ? getRetryDelay(errorUpdateCount, error) : 0;
     const timer = setTimeout(() => fetchNextPage().catch(logError), wait);
     return () => clearTimeout(timer);
-  }, [data, enabled, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching]);
+  }, [data, enabled, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching, isRetry]);
 }

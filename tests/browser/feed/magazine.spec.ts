@@ -1,8 +1,9 @@
 import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
+import { followLink } from '@tests/harness/followLink';
 import { enterAsGuest, openAs, passGate, signOut } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
-import { followLink, scrollToButton, waitForVisibleText } from './navigation';
+import { scrollToButton, waitForVisibleText } from './navigation';
 
 const getSelected = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).and(page.locator('[aria-selected=true]'));

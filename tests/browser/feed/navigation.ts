@@ -16,10 +16,6 @@ export const waitForVisibleText = ({ page }: App, text: string) =>
     text,
   );
 
-/** Follows a link like one from a notification or another app. */
-export const followLink = ({ page }: App, path: string) =>
-  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
-
 /** Scrolls down until there is a button with this name, and scrolls it into view. */
 export async function scrollToButton({ page, waitForIdle }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();

@@ -30,7 +30,7 @@ function getState(item: DashboardItem, statusById: StatusById, data: Placeholder
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const actual = findValue(path, entry);
-    // The values for placeholders, such as the shopper's plan, are stored as strings.
+    // Single values are stored as strings.
     return actual !== undefined && String(actual) === String(value);
   };
   const entries = list ? findValue(list, data) : undefined;

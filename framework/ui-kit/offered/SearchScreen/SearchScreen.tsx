@@ -27,7 +27,7 @@ export function SearchScreen({ renderNoResults, searchBarProps, ...props }: Sear
       savesEmptySearches
       onInputChange={handleChange}
       renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
-      // Also shown before the first search.
+      // Shown only before the first search.
       renderBelowHistory={renderNoResults}
       content={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
       labels={{

@@ -61,7 +61,7 @@ export function ZoomImages({
               {...gestureCallbacks}
             >
               <View>
-                {/* The carousel has already loaded this image. It is shown until the high-resolution one has loaded. */}
+                {/* The carousel has already loaded this image. It is shown until the high-resolution one loads. */}
                 <Image resizeMode="contain" source={src} style={styles.image} />
                 {zoomSrc && (
                   <Image

@@ -9,7 +9,7 @@ import type { CMSInstance } from './ContentManagementSystemProvider';
  *     { "startDate": "2026-11-27T00:00:00-05:00", "endDate": "2026-12-01T00:00:00-05:00", "target": "Osaka evenings" }
  *
  * A target lists the cities, hours and so on that it allows. A missing list sets no limit. If the device's location is
- * unknown, no limit on the location allows it.
+ * unknown, any limit on the location excludes the instance.
  *
  *     "_Targets": [{
  *       "name": "Osaka evenings",

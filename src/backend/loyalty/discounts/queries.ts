@@ -6,10 +6,7 @@ import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
 import { getDiscountFeature } from './specialFeatures';
 
-/*
- * Queries for a customer's discounts: the special features that the back-end grants them, such as a discount, and their
- * metafields at the shop.
- */
+/* Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */
 
 const RETRIES = 3;
 

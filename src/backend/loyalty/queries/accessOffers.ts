@@ -31,7 +31,7 @@ async function requireOffers<L extends OfferConnection>(
   return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
 }
 
-/** Refetches the loyalty tab's offers after the first page of a list, since they are in both. */
+/** Refetches the loyalty tab's offers after the first page of a list. The open offers are in both. */
 async function refetchInitialOffersAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
   if (!cursor) void initialAccessOffersQuery().invalidate();

@@ -41,7 +41,8 @@ type ComparedFields = Pick<
 
 /** Returns the data that both a tile and a page show, as a string, to compare two records of a product. */
 export function getProductFingerprint(product: ComparedFields): string {
-  const { available, maxPrice, minPrice, originalPrice, tags, variants } = product;
+  // A product without tags has an empty list in some responses, and none in others.
+  const { available, maxPrice, minPrice, originalPrice, tags = [], variants } = product;
   const prices = [minPrice, maxPrice, originalPrice].map((price) => price?.value);
   const sizes = variants?.map((variant) => [variant.id, variant.available]);
   return JSON.stringify([available, prices, sizes, tags]);

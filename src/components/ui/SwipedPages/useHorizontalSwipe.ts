@@ -10,8 +10,8 @@ const LIST_SLOP = 12;
 
 /**
  * Recognizes horizontal swipes; vertical ones scroll the parent. On Android the first view that captures a touch keeps
- * it, so this is decided on the UI thread, as early as scroll views do. With `hasHorizontalLists`, horizontal lists inside the
- * view take precedence. Callbacks of the gesture must be worklets.
+ * it, so this is decided on the UI thread, as early as scroll views do. With `hasHorizontalLists`, horizontal lists
+ * inside the view take precedence. Callbacks of the gesture must be worklets.
  */
 export function useHorizontalSwipe({ hasHorizontalLists = false } = {}) {
   /** Where the touch started, until it is recognized. */

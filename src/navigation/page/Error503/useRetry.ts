@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { refetchFailedQueries } from '@/core/query/resume';
-import { attempt } from '@/core/utilities/attempt';
+import { delay } from '@/core/utilities/timing';
 import { retryCustomer } from '@/customer/account/customerRetry';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
@@ -15,9 +15,9 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    const otherRequests = attempt(() => Promise.all([refetchFailedQueries(), retryCustomer()]));
-    // Not awaited with `onRetryPress`, since queries with retries may take minutes.
-    await (onRetryPress ? onRetryPress() : otherRequests);
+    const requests = Promise.all([refetchFailedQueries(), retryCustomer(), onRetryPress?.()]);
+    // Queries with retries may take minutes. The shopper can press again before that.
+    await Promise.race([requests, delay(RETRY_INTERVAL_MS)]);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);

@@ -1,15 +1,13 @@
 import type { RegionCode } from '@framework/env/config';
 import { content, env } from '@framework/env/env';
+import { getHost } from '@framework/web-page/getHost';
 import { REGION } from '@/core/enums/regions';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource';
 
 export type RegionAndStore = { region: RegionCode; store: StoreKind };
 
-/** Returns the host of a URL, with its port. */
-const getHost = (url: string): string | undefined => /https?:\/\/([^/]*)/.exec(url)?.[1];
-
-type HostRow = [host: string | undefined, regionAndStore: RegionAndStore];
+type HostRow = [host: string, regionAndStore: RegionAndStore];
 
 /** Lists the hosts of all regions and stores. If regions share a website, the first of them wins. */
 function listHosts(): HostRow[] {

@@ -35,7 +35,10 @@ const isMoreExpensive = (current: CorlaCartItem, previous: CorlaCartItem): boole
     ? isHigherPrice(current.totalPrice, previous.totalPrice)
     : isHigherPrice(current.variant?.price, previous.variant?.price);
 
-/** Returns a message for each product that costs more than in a previous bag, for example after a sale has ended. */
+/**
+ * Returns messages if products, or only the subtotal, cost more than in the bag that the shopper saw, for example after
+ * a sale has ended.
+ */
 function getPriceIncreaseMessages(previousBag: CorlaCart, bag: CorlaCart | undefined): string[] {
   if (!bag) return [];
   const pricierItems = bag.items.filter((item) => {
@@ -50,7 +53,7 @@ function getPriceIncreaseMessages(previousBag: CorlaCart, bag: CorlaCart | undef
   return pricierItems.length || hasSubtotalIncreased ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
-/** Returns whether a bag contains more items than before, such as one that was added late, or has another currency. */
+/** Returns whether a bag has more items than before, such as one that was added late, or an unexpected currency. */
 function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag: CorlaCart): boolean {
   const localCurrency = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
   const isExpected = [localCurrency, previousBag.subtotal?.currencyCode].includes(subtotal?.currencyCode);

@@ -33,6 +33,6 @@ export function getDisclaimers(
     ...parseNote(customDisclaimer),
     appliedRule && i18n.string(finalSaleNotes[appliedRule]),
   ];
-  // Editors may repeat the text of a product tag.
+  // A product's own note may repeat another one.
   return [...new Set(notes.filter(isNonEmpty))];
 }

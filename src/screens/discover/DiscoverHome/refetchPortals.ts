@@ -4,11 +4,11 @@ import { queryClient } from '@/core/query/queryClient';
 const hasFailed = ({ state }: Query): boolean => state.status === 'error';
 
 /**
- * Refetches the data of the app's portals in the feed, if it is missing or stale. Old data stays visible until the
- * response arrives.
+ * Refetches the failed and stale queries of all open screens, such as those of the feed's portals. Old data stays
+ * visible until the response arrives.
  */
 export async function refetchPortals(): Promise<void> {
-  // An unmounted portal fetches its data again only if the failed query is removed.
+  // Otherwise a portal that mounts again would not refetch while its service is busy.
   queryClient.removeQueries({
     predicate: (query) => hasFailed(query) && query.state.data === undefined,
     type: 'inactive',

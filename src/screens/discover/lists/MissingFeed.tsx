@@ -2,5 +2,8 @@ import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { use } from 'react';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 
-/** The error shown instead of an empty feed. Feeds always have posts, so the service could not be reached. */
+/**
+ * The error shown instead of an empty feed. Home's feeds and stories always have posts, so the service could not be
+ * reached.
+ */
 export const MissingFeed = () => <Error503 hideHeader onRetryPress={use(FeedContext).refresh} />;

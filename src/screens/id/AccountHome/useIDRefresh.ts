@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
+import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
+import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -33,9 +35,9 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
   if (tab === 'settings') return;
   updateLocation();
   await invalidateQueries(
-    ['vosk', 'initial-loyalty-1'],
-    ['vosk', 'initial-loyalty-2'],
     ['vosk', 'clean-out'],
+    initialAccessOffersQuery().queryKey,
+    loyaltyTabQuery().queryKey,
   );
 }
 
@@ -58,7 +60,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
     }
     await invalidateQueries(
       voskCustomerQuery().queryKey,
-      ['vosk', 'initial-discover'],
+      homeCustomerQuery().queryKey,
       quarterlyDiscountQuery().queryKey,
       customerMetafieldsQuery().queryKey,
     );

@@ -9,7 +9,7 @@ import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppe
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The height of everything above the tab. Added to the punch card's offset within the tab. */
+/** Added to the punch card's offset within the tab, to get the scroll position. */
 const TAB_OFFSET = 360;
 const DELAY_MS = 500;
 

@@ -20,17 +20,17 @@ export function useSelectedColor(originalProduct: CorlaProduct) {
   const handle = selection?.replacedId === originalProduct.id ? selection.handle : '';
   const { data: selected } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });
   const lastPressed = useRef('');
-  const [isColorLoading, setChanging] = useState(false);
+  const [isColorLoading, setColorLoading] = useState(false);
   return {
     product: selected ?? originalProduct,
     /** Whether the color that was pressed last is still loading. */
     isColorLoading,
     selectColor: async ({ product: pressedHandle }: ProductSwatch) => {
       lastPressed.current = pressedHandle;
-      setChanging(true);
+      setColorLoading(true);
       const isVisible = await canShow(pressedHandle);
       if (lastPressed.current !== pressedHandle) return;
-      setChanging(false);
+      setColorLoading(false);
       if (isVisible) setSelection({ replacedId: originalProduct.id, handle: pressedHandle });
     },
   };
