@@ -67,10 +67,10 @@ async function jest(name, workers, projects, ...selected) {
   const report = path.join(cacheFolder(), `jest-${TEST_PORT}-${projects.join('-')}.json`);
   rmSync(report, { force: true });
   console.log(`\n${name}`);
-  const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
+  const options = ['--json', `--outputFile=${report}`, '--selectProjects', ...projects];
   options.push(`--maxWorkers=${workers}`);
-  // In a complete run, a worker that uses too much memory is replaced.
-  if (files.length === 0) options.push('--workerIdleMemoryLimit=1.5GB');
+  // A complete run hides the tests' logs, and replaces a worker that uses too much memory.
+  if (files.length === 0) options.push('--silent', '--workerIdleMemoryLimit=1.5GB');
   await run('node', [...V8_FLAGS, JEST, ...options, ...selected], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
