@@ -109,6 +109,6 @@ function goBack(): boolean {
 /** Shows the screen's path in the browser's address bar. Gates and modals have no path and leave it unchanged. */
 function syncAddressBar(): void {
   const state = getRootState();
-  const path = state && linking.getPathFromState(state, linking.config);
+  const path = state && linking.getPathFromState(state);
   if (path !== undefined) updateAddressBar(`/${path}`);
 }

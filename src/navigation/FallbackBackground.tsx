@@ -1,17 +1,17 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type PropsWithChildren, useContext } from 'react';
 import { View } from 'react-native';
+import { ScreenContext } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { getPalette } from '@/theme/styles';
-import { ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
+import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getFeedIndex } from './feedIndex';
-import { ROUTES } from './routes';
 
 /** The background of a loading or failed screen, dark or light like it, so that the tab bar stays readable. */
 export function FallbackBackground({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
-  const screenTheme = useContext(ScreenThemeContext);
+  const { theme: screenTheme } = useContext(ScreenContext);
   // The magazine feed is dark, although its screen is light.
-  const isMagazine = route?.name === ROUTES.DISCOVER && getFeedIndex(route.params) === 0;
+  const isMagazine = route?.name === 'DiscoverHome' && getFeedIndex(route.params) === 0;
   const theme = isMagazine ? 'dark' : screenTheme;
   return (
     <ThemeProvider themeName={theme}>

@@ -1,222 +1,300 @@
-/* The names of all routes, by tab, and functions that find a route's tab. */
+import { isOwnUrl } from '@framework/env/isOwnUrl';
+import { isWebUrl } from '@platform/network/isWebUrl';
+import { type Guarded, g, type Predicate } from '@/core/guards/g';
+import { hasOwn } from '@/core/utilities/records';
+import { keys } from '@/i18n/i18n';
+import type { ScreenTheme } from '@/theme/ThemeProvider';
+import { isWebPageType, type WebPageType } from './linking/webPageTypes';
+import { getOrderTitle, getPageTitle, getWebPageTitle } from './screenTitles';
 
-export const ROOT_TAB_NAME = {
-  DISCOVER_TAB: 'DiscoverTab',
-  SHOP_TAB: 'ShopTab',
-  DRAWINGS_TAB: 'DrawingsTab',
-  CART_TAB: 'CartTab',
-  ACCOUNT_TAB: 'AccountTab',
-} as const;
+/*
+ * The screens of the tabs. A new one needs a row here, and its component in `tabScreens.tsx`.
+ *
+ * Each tab has its own screens, and a copy of each shared screen, so that shoppers stay in the tab. In "ShopTab",
+ * "ShopHome" is the first screen, and "ShopPDP" the copy of `PDP`, with the path "shop/PDP/:id".
+ */
 
-export type RootTabName = (typeof ROOT_TAB_NAME)[keyof typeof ROOT_TAB_NAME];
+/** A screen of the tabs. */
+export type ScreenDefinition = {
+  /** A segment that begins with ":" is a parameter. The screen gets it as a string in `params`. */
+  path: string;
+  /** Checks all other parameters. Links may contain anything: if they fail, the screen shows "not found". */
+  params?: Predicate<object>;
+  /** A translation key, or a function of the parameters. Without a header, only screen readers announce the title. */
+  title: string | ((params?: object) => string);
+  /** Whether it has the app's header, with the title and the back button. */
+  hasHeader?: boolean;
+  /** The colors of the screen, and of the bars and fallbacks around it. Light by default. */
+  theme?: ScreenTheme;
+};
 
-export const NAVIGATION_REGISTRY = {
-  DiscoverTab: {
-    sharedPathPrefix: 'discover',
-    sharedRoutePrefix: 'Discover',
-    tabRootPath: 'discover',
-    tabRootRoute: 'DiscoverHome',
+type Definitions = Record<string, ScreenDefinition>;
+
+const isStringOrNumber = (value: unknown): value is string | number | undefined =>
+  value === undefined || typeof value === 'string' || typeof value === 'number';
+
+const isOwnUrlParam = (value: unknown): value is string => typeof value === 'string' && isOwnUrl(value);
+
+const isWebPage = g.object({
+  /** Only a web URL, since others, such as `javascript:`, could run code in the app. */
+  uri: (value): value is string => typeof value === 'string' && isWebUrl(value),
+  /** Runs before each page's content loads. These scripts come from the app's own screens, never from a link. */
+  injectedJavaScriptBeforeContentLoaded: g.string().optional(),
+  injectedJS: g.string().optional(),
+});
+
+const discoverScreens = {
+  DiscoverHome: { path: 'discover', title: keys.screenTitles.tabs.discover },
+  DiscoverStory: { path: 'discover/:id', title: keys.screenTitles.tabs.discover },
+} as const satisfies Definitions;
+
+const shopScreens = {
+  ShopHome: { path: 'shop', title: keys.screenTitles.menu },
+  ShopCategory: { path: 'shop/category/:categoryId', title: keys.screenTitles.shop },
+  Brands: { path: 'shop/brands', title: keys.screenTitles.brands, hasHeader: true },
+} as const satisfies Definitions;
+
+const drawingsScreens = {
+  DrawingsHome: {
+    path: 'drawings',
+    params: g.object({ initialStep: g.any() }),
+    title: keys.screenTitles.drawings,
   },
-  ShopTab: {
-    sharedPathPrefix: 'shop',
-    sharedRoutePrefix: 'Shop',
-    tabRootPath: 'shop',
-    tabRootRoute: 'ShopHome',
+  DrawingCheckout: {
+    path: 'drawings/checkout',
+    params: g.object({ drawingId: g.optional(g.any()), uri: isOwnUrlParam }),
+    title: keys.screenTitles.checkout,
   },
-  DrawingsTab: {
-    sharedPathPrefix: 'drawings',
-    sharedRoutePrefix: 'Drawings',
-    tabRootPath: 'drawings',
-    tabRootRoute: 'DrawingsHome',
+} as const satisfies Definitions;
+
+const cartScreens = {
+  CartHome: { path: 'cart', title: keys.tabTitles.cart },
+  CheckoutWebView: { path: 'cart/checkout-webview', title: keys.screenTitles.checkout, hasHeader: true },
+} as const satisfies Definitions;
+
+const accountScreens = {
+  AccountHome: {
+    path: 'loyalty',
+    params: g.object({ idTab: g.any(), initialSection: g.any() }),
+    title: keys.id.tabs.loyalty,
+    theme: 'dark',
   },
-  CartTab: {
-    sharedPathPrefix: 'cart',
-    sharedRoutePrefix: 'Cart',
-    tabRootPath: 'cart',
-    tabRootRoute: 'CartHome',
+  QR: {
+    path: 'id/qr',
+    /** Whether to open the scanner instead of the member's own code. */
+    params: g.object({ scan: g.any() }),
+    title: keys.id.user.yourQrCode,
   },
-  AccountTab: {
-    sharedPathPrefix: 'account',
-    sharedRoutePrefix: 'Account',
-    tabRootPath: 'loyalty',
-    tabRootRoute: 'AccountHome',
+  MyIcons: { path: 'id/myicons', title: keys.screenTitles.myIcons, theme: 'dark' },
+  IconDetail: { path: 'id/myicons/:offerId', title: keys.screenTitles.myIcons, theme: 'dark' },
+  EarlyAccess: {
+    path: 'id/earlyAccess',
+    title: keys.id_v2.loyalty.earlyAccess.title,
+    theme: 'dark',
   },
-} as const satisfies Record<RootTabName, Record<string, string>>;
+  ExclusiveAccess: {
+    path: 'id/exclusiveAccess',
+    title: keys.id_v2.loyalty.exclusiveAccess.title,
+    theme: 'dark',
+  },
+  MyContent: { path: 'id/exclusiveContent', title: keys.id.content.title, theme: 'dark' },
+  ContentDetail: { path: 'id/exclusiveContent/:offerId', title: () => '', hasHeader: true },
+  Offer: { path: 'id/offer/:offerId', title: () => '', hasHeader: true },
+  Achievements: { path: 'id/achievements', title: keys.id_v2.loyalty.achievements.title, theme: 'dark' },
+  Moments: { path: 'id/moments', title: keys.id_v2.loyalty.moments.title, theme: 'dark' },
+  MomentDetails: {
+    path: 'id/moment/:momentId',
+    title: keys.id_v2.loyalty.moments.title,
+    theme: 'dark',
+  },
+  LinkAccounts: {
+    path: 'id/linkAccounts',
+    title: keys.id_v2.loyalty.linkAccounts.title,
+    theme: 'dark',
+  },
+  NibbetRedeemQR: {
+    path: 'id/nibbet/qr',
+    params: g.object({ redeem: g.any() }),
+    title: keys.screenTitles.nibbetRedeemQR,
+  },
+  FriendsAndFamily: {
+    path: 'account/friendsAndFamily',
+    title: keys.id_v2.loyalty.manageFriendsFamily.title,
+    theme: 'dark',
+  },
+  DiscountBenefits: {
+    path: 'account/discountBenefits',
+    title: keys.id_v2.loyalty.discountBenefits.title,
+    theme: 'dark',
+  },
+  LoyaltyDiscoverStory: { path: 'id/discover/:id', title: keys.screenTitles.tabs.discover },
+  LoyaltyWebView: {
+    path: 'id/external',
+    params: isWebPage,
+    title: getPageTitle(keys.screenTitles.id),
+    hasHeader: true,
+    theme: 'dark',
+  },
+  AccountDetails: {
+    path: 'account/details',
+    title: keys.id_v2.settings.sections.accountDetails,
+    hasHeader: true,
+  },
+  PersonalDetails: { path: 'account/personal-details', title: keys.accountDetails.personalDetails },
+  AddressBook: { path: 'account/address-book', title: keys.accountDetails.addressBook, hasHeader: true },
+  AddAddress: {
+    path: 'account/address-book/add-address',
+    title: keys.addressBookComponent.addAddress,
+    hasHeader: true,
+  },
+  EditAddress: {
+    path: 'account/address-book/edit',
+    params: g.object({ addressId: g.string() }),
+    title: keys.accountDetails.editAddress,
+    hasHeader: true,
+  },
+  Currency: {
+    path: 'account/currency',
+    params: g.object({ isForBag: g.optional(g.any()) }),
+    title: keys.accountDetails.currency,
+  },
+  MyPreferences: { path: 'account/my-preferences', title: keys.id_v2.settings.links.shoppingPreferences },
+  AppSettings: { path: 'account/app-settings', title: keys.accountDetails.appSettings },
+  MyRegion: { path: 'account/region', title: keys.id.region.title },
+  Help: { path: 'account/help', title: keys.accountDetails.help, hasHeader: true },
+  Orders: {
+    path: 'account/orders',
+    title: keys.screenTitles.orderHistory,
+    theme: 'dark',
+  },
+  ViewReturns: {
+    path: 'account/order/:orderId/returns',
+    params: g.object({ orderNumber: g.string().optional() }),
+    title: getOrderTitle,
+    hasHeader: true,
+    theme: 'dark',
+  },
+  CorlaWebView: {
+    path: 'corla-webview/:type',
+    params: g.object({
+      type: (type): type is WebPageType | undefined => type === undefined || isWebPageType(type),
+      /** Added to the URL of the page. */
+      queries: g.record(g.string()).optional(),
+    }),
+    title: getWebPageTitle,
+    hasHeader: true,
+  },
+} as const satisfies Definitions;
 
-type Registry = typeof NAVIGATION_REGISTRY;
-type RegistryField = keyof Registry[RootTabName];
-
-/** The prefix of a tab's shared screens: "Shop" in "ShopPDP". */
-export type SharedRoutePrefix = Registry[RootTabName]['sharedRoutePrefix'];
-
-function mapTabs<F extends RegistryField>(field: F): { [T in RootTabName]: Registry[T][F] } {
-  const entries = Object.entries(NAVIGATION_REGISTRY).map(([tab, record]) => [tab, record[field]]);
-  return Object.fromEntries(entries);
-}
-
-export const SHARED_PATH_PREFIX_BY_TAB = mapTabs('sharedPathPrefix');
-export const SHARED_ROUTE_PREFIX_BY_TAB = mapTabs('sharedRoutePrefix');
-export const TAB_ROOT_PATH_BY_TAB = mapTabs('tabRootPath');
-export const TAB_ROOT_ROUTE_BY_TAB = mapTabs('tabRootRoute');
-export const SHARED_PATH_PREFIXES = [...new Set(Object.values(SHARED_PATH_PREFIX_BY_TAB))];
-
-/** The screens that every tab has a copy of, so that the shopper stays in the same tab. */
-const SHARED_SCREENS = {
-  Cart: 'cart',
+/** The screens that every tab has a copy of. The path begins with the tab's name. */
+const sharedScreens = {
+  Cart: { path: 'cart', title: keys.screenTitles.tabs.bag },
   /** The page of a drawing, also before its start and after its end. */
-  DrawingLaunched: 'drawingsLaunched/:drawingId',
-  ExternalWebView: 'external',
-  LoyaltyPIP: 'id/pindex/:categoryId',
-  MyFavorites: 'favorites',
-  OrderDetails: 'order/:orderId',
-  PDP: 'PDP/:id',
-  PIP: 'pindex/:categoryId',
-  PIPSearch: 'query',
-} as const;
+  DrawingLaunched: { path: 'drawingsLaunched/:drawingId', title: keys.drawing.drawingInfo },
+  ExternalWebView: {
+    path: 'external',
+    params: isWebPage,
+    title: getPageTitle(),
+    hasHeader: true,
+  },
+  LoyaltyPIP: {
+    path: 'id/pindex/:categoryId',
+    params: g.object({ product_type: g.unknown(), relatedCollectionsHandle: g.string().optional() }),
+    title: keys.screenTitles.tabs.discover,
+  },
+  MyFavorites: { path: 'favorites', title: keys.id.favorites.title, hasHeader: true },
+  OrderDetails: {
+    path: 'order/:orderId',
+    params: g.object({ orderNumber: g.string().optional(), shopifyId: g.string().optional() }),
+    title: getOrderTitle,
+    hasHeader: true,
+    theme: 'dark',
+  },
+  PDP: {
+    /** The product's handle or id. `productId` takes precedence. */
+    path: 'PDP/:id',
+    params: g.object({
+      productId: isStringOrNumber,
+      /** The collection that the shopper comes from. */
+      categoryId: isStringOrNumber,
+    }),
+    title: keys.screenTitles.shop,
+  },
+  PIP: {
+    path: 'pindex/:categoryId',
+    params: g.object({ product_type: g.unknown(), refinements: g.unknown() }),
+    title: keys.screenTitles.shop,
+  },
+  PIPSearch: { path: 'query', params: g.object({ keyword: g.unknown() }), title: keys.screenTitles.search },
+} as const satisfies Definitions;
 
-export type SharedScreenName = keyof typeof SHARED_SCREENS;
-export type SharedRouteName = `${SharedRoutePrefix}${SharedScreenName}`;
-
-const isSharedScreenName = (name: string): name is SharedScreenName => Object.hasOwn(SHARED_SCREENS, name);
-
-export const SHARED_SCREEN_NAMES = Object.keys(SHARED_SCREENS).filter(isSharedScreenName);
-
-/** The last fixed segment of each shared screen's path, which identifies such a path. */
-export const SHARED_ROUTE_PATH_SEGMENTS = Object.values(SHARED_SCREENS).map((pattern) =>
-  pattern.split('/').findLast((segment) => !segment.startsWith(':')),
-);
-
-/** Copies whose path doesn't start with a tab, because published links use it that way. */
-const UNPREFIXED: Partial<Record<SharedRouteName, true>> = {
-  AccountLoyaltyPIP: true,
-  DiscoverExternalWebView: true,
-  DrawingsDrawingLaunched: true,
+const tabs = {
+  DiscoverTab: discoverScreens,
+  ShopTab: shopScreens,
+  DrawingsTab: drawingsScreens,
+  CartTab: cartScreens,
+  AccountTab: accountScreens,
 };
 
-type SharedLinkingConfig<P extends SharedRoutePrefix> = Record<`${P}${SharedScreenName}`, string>;
-
-/** Returns the path patterns of one tab's shared screens. */
-export function createSharedLinkingConfig<P extends SharedRoutePrefix>(prefix: P): SharedLinkingConfig<P> {
-  const tab = Object.values(NAVIGATION_REGISTRY).find(
-    ({ sharedRoutePrefix }) => sharedRoutePrefix === prefix,
-  );
-  const entries = SHARED_SCREEN_NAMES.map((screen) => {
-    const pattern = SHARED_SCREENS[screen];
-    const route: SharedRouteName = `${prefix}${screen}`;
-    return [route, UNPREFIXED[route] ? pattern : `${tab?.sharedPathPrefix}/${pattern}`];
-  });
-  return Object.fromEntries(entries);
-}
-
-type SharedRouteConfig<P extends SharedRoutePrefix> = {
-  [S in SharedScreenName as `${Uppercase<P>}_${S}`]: `${P}${S}`;
+export const screens = {
+  ...discoverScreens,
+  ...shopScreens,
+  ...drawingsScreens,
+  ...cartScreens,
+  ...accountScreens,
+  ...sharedScreens,
 };
 
-/** Returns the route constants of one tab's shared screens. */
-export function createSharedRouteConfig<P extends SharedRoutePrefix>(prefix: P): SharedRouteConfig<P> {
-  const entries = SHARED_SCREEN_NAMES.map((screen) => [
-    `${prefix.toUpperCase()}_${screen}`,
-    `${prefix}${screen}`,
+type Screens = typeof screens;
+export type ScreenName = keyof Screens;
+export type RootTabName = keyof typeof tabs;
+
+type PathParameter<Path> = Path extends `${string}:${infer Name}/${string}`
+  ? Name
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
+/** The parameters that a screen gets: those of its path, and those that its guard has checked. */
+export type ScreenParams<N extends ScreenName> = Record<PathParameter<Screens[N]['path']>, string> &
+  (Screens[N] extends { params: infer Guard } ? Guarded<Guard> : object);
+
+/** A screen in a tab. */
+export type TabRoute = ScreenDefinition & { name: string; tab: RootTabName; screen: ScreenName };
+
+export const isRootTabName = (routeName: string): routeName is RootTabName => hasOwn(tabs, routeName);
+
+/** Copies whose path doesn't begin with the tab's name, because published links use it that way. */
+const UNPREFIXED = new Set(['AccountLoyaltyPIP', 'DiscoverExternalWebView', 'DrawingsDrawingLaunched']);
+
+const createRoutes = (tab: RootTabName, definitions: Definitions, prefix = ''): TabRoute[] =>
+  Object.keys(definitions)
+    .filter((name) => hasOwn(screens, name))
+    .map((screen) => {
+      const definition: ScreenDefinition = screens[screen];
+      const name = `${prefix}${screen}`;
+      const isPrefixed = prefix && !UNPREFIXED.has(name);
+      const path = isPrefixed ? `${prefix.toLowerCase()}/${definition.path}` : definition.path;
+      return { ...definition, name, path, screen, tab };
+    });
+
+/** The routes of all tabs. Each tab's begin with its first screen. */
+export const tabRoutes = Object.keys(tabs)
+  .filter(isRootTabName)
+  .flatMap((tab) => [
+    ...createRoutes(tab, tabs[tab]),
+    ...createRoutes(tab, sharedScreens, tab.replace('Tab', '')),
   ]);
-  return Object.fromEntries(entries);
-}
 
-export const TABS_STACK = ROOT_TAB_NAME;
+const routesByName = new Map(tabRoutes.map((route) => [route.name, route]));
 
-export const DISCOVER_STACK = {
-  DISCOVER: 'DiscoverHome',
-  DISCOVER_STORY: 'DiscoverStory',
-  ...createSharedRouteConfig('Discover'),
-} as const;
+export const getTabRoute = (routeName: string): TabRoute | undefined => routesByName.get(routeName);
 
-export const SHOP_STACK = {
-  SHOP_HOME: 'ShopHome',
-  SHOP_CATEGORY: 'ShopCategory',
-  BRANDS: 'Brands',
-  ...createSharedRouteConfig('Shop'),
-} as const;
-
-export const DRAWINGS_STACK = {
-  DRAWINGS_HOME: 'DrawingsHome',
-  DRAWING_CHECKOUT: 'DrawingCheckout',
-  ...createSharedRouteConfig('Drawings'),
-} as const;
-
-export const CART_STACK = {
-  CART_HOME: 'CartHome',
-  CHECKOUT_WEBVIEW: 'CheckoutWebView',
-  ...createSharedRouteConfig('Cart'),
-} as const;
-
-export const ACCOUNT_STACK = {
-  ACCOUNT_HOME: 'AccountHome',
-  ACCOUNT_DETAILS: 'AccountDetails',
-  CURRENCY: 'Currency',
-  PERSONAL_DETAILS: 'PersonalDetails',
-  ADDRESS_BOOK: 'AddressBook',
-  ADD_ADDRESS: 'AddAddress',
-  EDIT_ADDRESS: 'EditAddress',
-  MY_PREFERENCES: 'MyPreferences',
-  APP_SETTINGS: 'AppSettings',
-  MY_REGION: 'MyRegion',
-  HELP: 'Help',
-  ORDERS: 'Orders',
-  VIEW_RETURNS: 'ViewReturns',
-  QR: 'QR',
-  MY_ICONS: 'MyIcons',
-  ICON_DETAIL: 'IconDetail',
-  EARLY_ACCESS: 'EarlyAccess',
-  EXCLUSIVE_ACCESS: 'ExclusiveAccess',
-  MY_CONTENT: 'MyContent',
-  CONTENT_DETAIL: 'ContentDetail',
-  OFFER: 'Offer',
-  ACHIEVEMENTS: 'Achievements',
-  MOMENTS: 'Moments',
-  MOMENT_DETAILS: 'MomentDetails',
-  LINK_ACCOUNTS: 'LinkAccounts',
-  NIBBET_REDEEM_QR: 'NibbetRedeemQR',
-  FRIENDS_AND_FAMILY: 'FriendsAndFamily',
-  DISCOUNT_BENEFITS: 'DiscountBenefits',
-  LOYALTY_DISCOVER_STORY: 'LoyaltyDiscoverStory',
-  LOYALTY_WEB_VIEW: 'LoyaltyWebView',
-  CORLA_WEB_VIEW: 'CorlaWebView',
-  ...createSharedRouteConfig('Account'),
-} as const;
-
-/** The routes of all tabs, not only those that they share. */
-export const COMMON_TABS_STACK = {
-  ...DISCOVER_STACK,
-  ...SHOP_STACK,
-  ...DRAWINGS_STACK,
-  ...CART_STACK,
-  ...ACCOUNT_STACK,
-} as const;
-
-export const ROUTES = { ...ROOT_TAB_NAME, ...COMMON_TABS_STACK } as const;
-
-export type StackRouteName = (typeof COMMON_TABS_STACK)[keyof typeof COMMON_TABS_STACK];
-
-const sharedRoutes = new Map<string, SharedScreenName>(
-  Object.values(SHARED_ROUTE_PREFIX_BY_TAB).flatMap((prefix) =>
-    SHARED_SCREEN_NAMES.map((screen) => [`${prefix}${screen}`, screen] as const),
-  ),
-);
-
-export const isRootTabName = (routeName: string): routeName is RootTabName =>
-  Object.hasOwn(NAVIGATION_REGISTRY, routeName);
-
-/** Returns the shared screen of a route name: "PDP" for "ShopPDP". */
-export const getSharedScreenName = (routeName: string): SharedScreenName | undefined =>
-  sharedRoutes.get(routeName);
+/** Returns the route of a tab's first screen: "ShopHome" for "ShopTab". */
+export const getTabRoot = (tab: RootTabName): string => tab.replace('Tab', 'Home');
 
 /** Returns a tab's copy of a shared screen for any copy's route name; other names unchanged. */
-export function getRouteNameForTab({
-  routeName,
-  tabName,
-}: {
-  routeName: string;
-  tabName: RootTabName;
-}): string {
-  const screen = getSharedScreenName(routeName);
-  return screen ? `${SHARED_ROUTE_PREFIX_BY_TAB[tabName]}${screen}` : routeName;
+export function getRouteNameForTab({ routeName, tabName }: { routeName: string; tabName: RootTabName }) {
+  const screen = getTabRoute(routeName)?.screen;
+  return tabRoutes.find((route) => route.tab === tabName && route.screen === screen)?.name ?? routeName;
 }

@@ -4,9 +4,8 @@ import { startView } from '@/reports/monitoring/monitoring';
 import { getFeedIndex } from './feedIndex';
 import { getPathFromState } from './linking/getPathFromState';
 import type { NavigatorState } from './linking/navigatorState';
-import { patternTree } from './linking/patterns';
 import type { navigationRef } from './navigationRef';
-import { isRootTabName, ROUTES } from './routes';
+import { isRootTabName, type ScreenName } from './routes';
 
 type Container = typeof navigationRef;
 type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;
@@ -19,7 +18,7 @@ let lastKey: string | undefined;
 let lastName: string | undefined;
 
 /** Screens whose views the feed reports to analytics itself, with their posts. */
-const STORIES: readonly string[] = [ROUTES.DISCOVER_STORY, ROUTES.LOYALTY_DISCOVER_STORY];
+const STORIES: readonly string[] = ['DiscoverStory', 'LoyaltyDiscoverStory'] satisfies ScreenName[];
 
 /**
  * Returns whether a route is a screen. Navigators whose screens are still loading, and sheets over a screen, are not.
@@ -29,8 +28,8 @@ const isScreen = (routeName: string): boolean =>
 
 /** Returns the reported page of a route. The home's two feeds count as two pages, and gates have their own names. */
 function getPage({ key, name, params }: Route, state: NavigatorState) {
-  if (name === ROUTES.DISCOVER && getFeedIndex(params) === 1) return { key: `${key}-1`, path: '/for_you' };
-  return { key, path: `/${getPathFromState(state, patternTree) ?? name}` };
+  if (name === 'DiscoverHome' && getFeedIndex(params) === 1) return { key: `${key}-1`, path: '/for_you' };
+  return { key, path: `/${getPathFromState(state) ?? name}` };
 }
 
 function report(container: Container): void {

@@ -14,9 +14,6 @@ export function ThemeProvider({
 
 export type ScreenTheme = 'light' | 'dark';
 
-/** The theme in the screen's `route.ts`. */
-export const ScreenThemeContext = createContext<ScreenTheme>(DEFAULT_THEME);
-
 /** Returns the name of the nearest theme, or undefined if it is empty. */
 export function useTheme(): string | undefined {
   return useContext(ThemeContext) || undefined;

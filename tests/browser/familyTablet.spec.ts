@@ -2,8 +2,7 @@ import { type App, createApp, SLOWDOWN } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { followLink } from '@tests/harness/followLink';
 import { enterEmail, passGate, signOut } from '@tests/harness/signIn';
-import { TAB_PATTERNS } from '@/navigation/linking/patterns';
-import { getSharedScreenName } from '@/navigation/routes';
+import { tabRoutes } from '@/navigation/routes';
 import { waitForVisibleText } from './feed/navigation';
 
 const examples: Record<string, string> = {
@@ -17,13 +16,9 @@ const examples: Record<string, string> = {
 };
 
 /** The paths of all screens. For those that every tab has, the path in the loyalty tab. */
-const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
-  Object.entries(screens).flatMap(([name, pattern]) =>
-    getSharedScreenName(name) && !name.startsWith('Account')
-      ? []
-      : pattern.replace(/:\w+/g, (parameter) => examples[parameter] ?? parameter),
-  ),
-);
+const paths = tabRoutes
+  .filter(({ name, screen, tab }) => name === screen || tab === 'AccountTab')
+  .map(({ path }) => path.replace(/:\w+/g, (parameter) => examples[parameter] ?? parameter));
 
 /** Strings that identify June: her names, addresses and phone numbers, her searches, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;

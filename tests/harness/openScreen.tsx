@@ -12,7 +12,8 @@ import { logout } from '@/customer/signOut/logout';
 import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
-import { getTabScreen } from '@/navigation/tabScreens';
+import { getTabRoute } from '@/navigation/routes';
+import { prefetchScreen } from '@/navigation/tabScreens';
 import { App } from '@/shell/App';
 import { onLaunchApp } from '@/shell/launch/onLaunchApp';
 import { store } from '@/state/store';
@@ -54,9 +55,9 @@ afterEach(async () => {
  * shop automatically.
  */
 async function loadScreen(path: string): Promise<void> {
-  const name = parsePathToTabTarget(path)?.leafRoute?.name;
-  if (name) await getTabScreen(name).component.prefetch();
-  await getTabScreen('ShopHome').component.prefetch();
+  const route = getTabRoute(parsePathToTabTarget(path)?.leafRoute.name ?? '');
+  if (route) await prefetchScreen(route.screen);
+  await prefetchScreen('ShopHome');
 }
 
 /**

@@ -6,15 +6,11 @@ import {
 import { i18n, keys } from '@/i18n/i18n';
 import { LazyHome } from '@/navigation/home/LazyHome';
 import { getModalHostOptions, StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
+import { screens } from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
-import {
-  createAppStackScreenOptions,
-  modalScreenOptions,
-  withRouteTitle,
-  withStatusBarForTheme,
-} from '@/navigation/screenOptions';
+import { getScreenOptions, withStatusBarForTheme } from '@/navigation/screenOptions';
 import { getRootScreen } from '@/navigation/screens';
-import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
+import { lightMode } from '@/theme/palettes';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -24,7 +20,7 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenLayout={inScreenBoundary}
-      screenOptions={createAppStackScreenOptions()}
+      screenOptions={defaultOptions}
     >
       <Stack.Screen component={getRootScreen('StartGate')} name="StartGate" options={getStartGateOptions} />
       <Stack.Screen
@@ -35,24 +31,30 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
       <Stack.Screen
         component={getRootScreen('LegalWebView')}
         name="LegalWebView"
-        options={getCorlaWebViewOptions}
+        options={getScreenOptions(screens.CorlaWebView)}
       />
       <Stack.Screen component={LazyHome} name="Home" options={getHomeOptions} />
-      <Stack.Group screenOptions={modalScreenOptions}>
+      <Stack.Group screenOptions={{ presentation: 'modal' }}>
         <Stack.Screen component={StackModalHostScreen} name="ModalHost" options={getModalHostOptions} />
       </Stack.Group>
     </Stack.Navigator>
   );
 }
 
+const defaultOptions: NativeStackNavigationOptions = {
+  ...withStatusBarForTheme('light'),
+  headerShown: false,
+  contentStyle: { backgroundColor: lightMode.systemBackgroundPrimary },
+};
+
 type GetOptions = () => NativeStackNavigationOptions;
 
 const getGateOptions: GetOptions = () => ({
-  ...withRouteTitle(i18n.string(keys.screenTitles.createAccount)),
+  title: i18n.string(keys.screenTitles.createAccount),
   gestureEnabled: false,
 });
 
 /** The start gate's images are dark behind the status bar. */
 const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarForTheme('dark') });
 
-const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));
+const getHomeOptions: GetOptions = () => ({ title: i18n.string(keys.screenTitles.tabs.discover) });

@@ -5,12 +5,13 @@ import {
   type RouteState,
 } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { getSharedScreenName, isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot, getTabRoute, isRootTabName } from '@/navigation/routes';
 
 /** The screens of web pages. A checkout has its own screens. */
-const WEB_PAGES: ReadonlySet<string> = new Set(['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView']);
+const WEB_PAGES = ['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView'] as const;
 
-const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScreenName(name) ?? name);
+const isWebPage = ({ name }: RouteState): boolean =>
+  WEB_PAGES.some((screen) => screen === getTabRoute(name)?.screen);
 
 /**
  * Closes the screens that a customer has left open, in all tabs. Only the visible one stays, unless it is a web page:
@@ -20,7 +21,7 @@ export function closeScreens(): void {
   const { homeRoute, tabRoute: visibleTab } = getActiveHomeTabContext(getRootState());
   for (const tab of homeRoute?.state?.routes ?? []) {
     if (!tab.state?.key || !isRootTabName(tab.name)) continue;
-    const root = { name: TAB_ROOT_ROUTE_BY_TAB[tab.name] };
+    const root = { name: getTabRoot(tab.name) };
     const visibleRoute = tab === visibleTab ? getSelectedRoute(tab.state) : undefined;
     const remainingRoute = !visibleRoute || isWebPage(visibleRoute) ? root : visibleRoute;
     const routes = remainingRoute.name === root.name ? [remainingRoute] : [root, remainingRoute];

@@ -12,7 +12,7 @@ import {
 } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
 import { openInTab } from '@/navigation/navigator/homeTab';
-import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot } from '@/navigation/routes';
 
 const hasUri = g.object({ uri: g.string() });
 
@@ -25,7 +25,7 @@ function removeTitle({ tabName, leafRoute }: Destination): Destination {
 
 /** Returns the state that shows a screen over the root of its tab. */
 function toState({ tabName, leafRoute }: Destination): NavigatorState {
-  const root = { name: TAB_ROOT_ROUTE_BY_TAB[tabName] };
+  const root = { name: getTabRoot(tabName) };
   const routes = leafRoute.name === root.name ? [leafRoute] : [root, leafRoute];
   const state = { index: routes.length - 1, routes };
   return { routes: [{ name: 'Home', state: { routes: [{ name: tabName, state }] } }] };
@@ -69,7 +69,7 @@ function createLinkFollower(): LinkFollower {
     const destination = path && parseLink(path);
     if (!destination) return;
     // Any other screen is pushed over the tab's current one, such as a half-filled form.
-    const resetsTab = destination.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[destination.tabName];
+    const resetsTab = destination.leafRoute.name === getTabRoot(destination.tabName);
     openInTab({ ...destination, resetsTab, path });
   };
   return {

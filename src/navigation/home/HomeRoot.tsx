@@ -14,13 +14,13 @@ import {
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
 import { predictTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
-import { getTabScreen } from '@/navigation/tabScreens';
+import { prefetchScreen } from '@/navigation/tabScreens';
 import { allowKlaviyoForms } from '@/reports/marketing/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { PortalHost } from './Portal';
 
 async function prefetchShop(): Promise<void> {
-  await getTabScreen('ShopHome').component.prefetch();
+  await prefetchScreen('ShopHome');
   const { prefetchMenus } = await import('@/commerce/menus/shopCategories');
   await prefetchMenus();
 }

@@ -1,33 +1,16 @@
-import type { ParamListBase } from '@react-navigation/native';
+import { type ParamListBase, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import {
-  ACCOUNT_STACK,
-  CART_STACK,
-  DISCOVER_STACK,
-  DRAWINGS_STACK,
-  type RootTabName,
-  SHOP_STACK,
-  TAB_ROOT_ROUTE_BY_TAB,
-} from '@/navigation/routes';
+import { ScreenContext } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { getTabRoot, getTabRoute, type RootTabName, tabRoutes } from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
-import type { RouteOptions } from '@/navigation/screenOptions';
+import { getScreenOptions, type RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
-import { getTabScreen } from '@/navigation/tabScreens';
-import { ScreenThemeContext } from '@/theme/ThemeProvider';
-import { createStackScreens } from './createStackScreens';
+import { CheckedScreen } from '@/navigation/tabScreens';
 import { makeScreenId } from './makeScreenId';
 import { PausableScreen } from './PausableScreen';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
-
-const screens = {
-  DiscoverTab: createStackScreens(DISCOVER_STACK),
-  ShopTab: createStackScreens(SHOP_STACK),
-  DrawingsTab: createStackScreens(DRAWINGS_STACK),
-  CartTab: createStackScreens(CART_STACK),
-  AccountTab: createStackScreens(ACCOUNT_STACK),
-};
 
 const FIRST_FEED = { initialTabIndex: 0 };
 
@@ -39,11 +22,16 @@ export const AccountStack = () => <TabStack tab="AccountTab" />;
 
 type Layout = Parameters<typeof inScreenBoundary>[0] & { route: { name: string } };
 
-const inScreenTheme = (layout: Layout) => (
-  <ScreenThemeContext value={getTabScreen(layout.route.name).theme}>
+const inScreenContext = (layout: Layout) => (
+  <ScreenContext value={getTabRoute(layout.route.name) ?? {}}>
     <PausableScreen>{inScreenBoundary(layout)}</PausableScreen>
-  </ScreenThemeContext>
+  </ScreenContext>
 );
+
+function TabScreen() {
+  const route = getTabRoute(useRoute().name);
+  return route && <CheckedScreen screen={route.screen} />;
+}
 
 type Props = { tab: RootTabName; initialRootParams?: object };
 
@@ -51,7 +39,7 @@ type Props = { tab: RootTabName; initialRootParams?: object };
 function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
-  const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
+  const rootRoute = getTabRoot(tab);
   // With the same id, opening the root screen again doesn't add a second one.
   const root = { getId: makeScreenId(rootRoute), initialParams: initialRootParams };
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
@@ -59,16 +47,18 @@ function TabStack({ tab, initialRootParams }: Props) {
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (
-    <Stack.Navigator screenLayout={inScreenTheme} screenOptions={screenOptions}>
-      {screens[tab].map(({ component, name, options }) => (
-        <Stack.Screen
-          component={component}
-          key={name}
-          name={name}
-          options={options}
-          {...(name === rootRoute && root)}
-        />
-      ))}
+    <Stack.Navigator screenLayout={inScreenContext} screenOptions={screenOptions}>
+      {tabRoutes
+        .filter((route) => route.tab === tab)
+        .map((route) => (
+          <Stack.Screen
+            component={TabScreen}
+            key={route.name}
+            name={route.name}
+            options={getScreenOptions(route)}
+            {...(route.name === rootRoute && root)}
+          />
+        ))}
     </Stack.Navigator>
   );
 }

@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot, type RootTabName } from '@/navigation/routes';
 
 /**
  * Shows a tab's root screen, even if a link has opened the tab without one. Returns false if it was already visible.
@@ -10,7 +10,7 @@ export function returnToRoot(tabName: RootTabName): boolean {
   const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);
   const routes = tabRoute?.state?.routes;
   if (!target || !routes) return false;
-  const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tabName];
+  const rootRoute = getTabRoot(tabName);
   if (routes[0]?.name !== rootRoute) {
     navigationRef.dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name: rootRoute }] }), target });
     return true;

@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { getSelectedRoute, type RouteState } from '@/navigation/linking/navigatorState';
-import { isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot, isRootTabName } from '@/navigation/routes';
 import {
   darkModeBottomTab,
   darkModeBottomTabs,
@@ -25,7 +25,7 @@ export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | und
   const { params } = child ?? (isObject(tabRoute.params) ? tabRoute.params : {});
   return getTabChildRoutePath({
     tabRouteName: tabRoute.name,
-    routeName: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? TAB_ROOT_ROUTE_BY_TAB[tabRoute.name],
+    routeName: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? getTabRoot(tabRoute.name),
     params: isObject(params) ? params : undefined,
   });
 }

@@ -13,17 +13,13 @@ import {
 } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
 import { APP_SCHEME } from './pathText';
-import { type PatternTree, patternTree } from './patterns';
 
 /** The target of a path: a tab, and the screen in it with its parameters. */
 export type Destination = { tabName: RootTabName; leafRoute: RouteState };
 
 /** Converts between paths and the navigator's states. A path's state depends on the selected tab. */
 export const linking = {
-  prefixes: [APP_SCHEME],
-  config: patternTree,
-  getStateFromPath: (path: string, config: PatternTree) =>
-    prioritizeParsedStateCurrentTab(matchPath(normalizeLegacyPath(path), config)),
+  getStateFromPath: (path: string) => prioritizeParsedStateCurrentTab(matchPath(normalizeLegacyPath(path))),
   getPathFromState,
 };
 
@@ -55,7 +51,7 @@ const SCHEME = new RegExp(`^${APP_SCHEME}`, 'i');
 
 /** Returns the routes of the tab and the screen that a path opens. */
 export function parsePathContext(path: string): { tabRoute?: RouteState; leafRoute?: RouteState } {
-  const state = linking.getStateFromPath(path.trim().replace(SCHEME, ''), linking.config);
+  const state = linking.getStateFromPath(path.trim().replace(SCHEME, ''));
   const tabRoute = getSelectedRoute(getSelectedRoute(state)?.state);
   return { tabRoute, leafRoute: getLeafRoute(tabRoute?.state) };
 }

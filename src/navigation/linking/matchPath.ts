@@ -1,21 +1,16 @@
 import { omitKeys } from '@/core/utilities/records';
 import { decodeSegment } from '@/core/utilities/urls';
-import type { NavigatorState, RouteState } from './navigatorState';
+import { tabRoutes } from '@/navigation/routes';
+import type { NavigatorState } from './navigatorState';
 import { dropOuterSlashes, splitAtQuery } from './pathText';
-import type { PatternTree } from './patterns';
-
-type Pattern = { routes: string[]; segments: string[] };
 
 /** Parameters that links may not set: they contain scripts for web pages, which only a screen may provide. */
 const FORBIDDEN_PARAMETERS = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
 
-const listPatterns = ({ screens }: PatternTree, parents: string[] = []): Pattern[] =>
-  Object.entries(screens).flatMap(([name, entry]) => {
-    const routes = [...parents, name];
-    return typeof entry === 'string' ? [{ routes, segments: entry.split('/') }] : listPatterns(entry, routes);
-  });
+const patterns = tabRoutes.map(({ name, path, tab }) => ({ name, segments: path.split('/'), tab }));
+type Pattern = (typeof patterns)[number];
 
 function matches({ segments }: Pattern, pathSegments: string[]): boolean {
   if (segments.length !== pathSegments.length) return false;
@@ -41,21 +36,12 @@ function parseParameters(
 }
 
 /** Returns the state that selects the screen of a path, or undefined if no pattern matches. */
-export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
+export function matchPath(path: string): NavigatorState | undefined {
   const [base, query] = splitAtQuery(path);
   const pathSegments = dropOuterSlashes(base).split('/');
-  const [pattern] = listPatterns(tree)
-    .filter((candidate) => matches(candidate, pathSegments))
-    .sort(compare);
+  const [pattern] = patterns.filter((candidate) => matches(candidate, pathSegments)).sort(compare);
   if (!pattern) return undefined;
-
-  const params = parseParameters(pattern, pathSegments, query);
-  const nest = (names: string[]): NavigatorState | undefined => {
-    const [name, ...childNames] = names;
-    if (name === undefined) return undefined;
-    const state = nest(childNames);
-    const route: RouteState = state ? { name, state } : { name, params };
-    return { routes: [route] };
-  };
-  return nest(pattern.routes);
+  const screen = { name: pattern.name, params: parseParameters(pattern, pathSegments, query) };
+  const tab = { name: pattern.tab, state: { routes: [screen] } };
+  return { routes: [{ name: 'Home', state: { routes: [tab] } }] };
 }

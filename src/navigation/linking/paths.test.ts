@@ -1,8 +1,8 @@
+import { tabRoutes } from '@/navigation/routes';
 import { getPathFromState } from './getPathFromState';
 import { matchPath } from './matchPath';
 import { getLeafRoute } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
-import { type PatternTree, patternTree } from './patterns';
 
 /** Links and their current paths. A current path must not be rewritten again. */
 const rewrites: [string, string][] = [
@@ -81,7 +81,7 @@ test.each(rewrites)('"%s" is rewritten to "%s"', (link, path) => {
   expect(normalizeLegacyPath(path)).toBe(path);
 });
 
-const findRoute = (link: string) => getLeafRoute(matchPath(normalizeLegacyPath(link), patternTree));
+const findRoute = (link: string) => getLeafRoute(matchPath(normalizeLegacyPath(link)));
 
 test.each([
   ['id', 'gid://shopify/Product/7'],
@@ -117,20 +117,11 @@ test.each<[string, string | undefined, object | undefined]>([
   expect(findRoute(link)).toEqual(name && { name, params });
 });
 
-/** Lists every screen of the table, with a value for each parameter of its path. */
-const listScreens = ({ screens }: PatternTree): [string, string][] =>
-  Object.entries(screens).flatMap(([name, entry]) =>
-    typeof entry === 'string'
-      ? [[name, entry.replace(/:\w+/g, 'a%20b')] as [string, string]]
-      : listScreens(entry),
-  );
-
 test('every path opens its screen, whose state returns the same path', () => {
-  const screens = listScreens(patternTree);
-  expect(screens).not.toEqual([]);
-  for (const [name, path] of screens) {
-    const state = matchPath(`${path}?sort=new`, patternTree);
+  for (const { name, path } of tabRoutes) {
+    const link = `${path.replace(/:\w+/g, 'a%20b')}?sort=new`;
+    const state = matchPath(link);
     expect([path, getLeafRoute(state)?.name]).toEqual([path, name]);
-    expect(state && getPathFromState(state, patternTree)).toBe(`${path}?sort=new`);
+    expect(state && getPathFromState(state)).toBe(link);
   }
 });

@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
-import { type RouteOptions, withRouteTitle, withStatusBarForTheme } from '@/navigation/screenOptions';
+import { type RouteOptions, withStatusBarForTheme } from '@/navigation/screenOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getModalEntry, settleModalEntry } from './modalEntries';
@@ -19,7 +19,7 @@ const hasId = g.object({ id: g.number() });
 const getId = ({ route }: Props): number => validate(route.params, hasId)?.id ?? NO_MODAL;
 
 export const getModalHostOptions: RouteOptions = (scene) => ({
-  ...withRouteTitle(i18n.string(keys.screenTitles.menu)),
+  title: i18n.string(keys.screenTitles.menu),
   ...withStatusBarForTheme(getModalEntry(getId(scene))?.Component.theme),
 });
 

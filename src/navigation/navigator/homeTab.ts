@@ -3,7 +3,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import type { Destination } from '@/navigation/linking/destination';
 import { getActiveHomeTabContext, getLeafRoute, getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot, type RootTabName } from '@/navigation/routes';
 
 /* Functions that open Home's tabs and the screens in them. */
 
@@ -88,7 +88,7 @@ type OpenOptions = Destination & {
  */
 export function openInTab({ tabName, leafRoute, path, resetsTab }: OpenOptions): void {
   const { name, params = {} } = leafRoute;
-  const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
+  const screen = getTabRoot(tabName);
   const isRoot = name === screen;
   const rootParams = isRoot ? params : {};
   notifyNavigationStart();

@@ -13,7 +13,7 @@ import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { getTabRoot } from '@/navigation/routes';
 import { allowWhenCovered } from './closers';
 import { isScreenVisible, notifyNavigationStart, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
@@ -54,7 +54,7 @@ function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?
   const { name } = leafRoute;
   const params = { ...leafRoute.params, ...validParams };
   const activeTab = getActiveHomeTabContext(getRootState());
-  const isRoot = name === TAB_ROOT_ROUTE_BY_TAB[tabName];
+  const isRoot = name === getTabRoot(tabName);
   if (kind === 'open' || isRoot || tabName !== activeTab.tabName || !activeTab.tabStackKey) {
     openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
     return;

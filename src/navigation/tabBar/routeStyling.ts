@@ -1,14 +1,12 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { getFeedIndex } from '@/navigation/feedIndex';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
-import { TAB_PATTERNS } from '@/navigation/linking/patterns';
-import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
+import { getTabRoute, tabRoutes } from '@/navigation/routes';
 import { withStatusBarForTheme } from '@/navigation/screenOptions';
-import { getTabScreen } from '@/navigation/tabScreens';
 
 /* The style of the tab bar and the status bar over a screen, by the screen's path. */
 
-const ABSOLUTE_TAB_BAR_ROOTS = new Set<string>([...SHARED_PATH_PREFIXES, 'id']);
+const ABSOLUTE_TAB_BAR_ROOTS = new Set(['account', 'cart', 'discover', 'drawings', 'id', 'shop']);
 const ABSOLUTE_TAB_BAR_SCREENS = new Set(['PDP', 'pindex', 'query']);
 
 type Path = string | undefined;
@@ -26,22 +24,20 @@ type ChildRoute = { tabRouteName: string; routeName?: string; params?: object };
  * Returns the pattern of a screen's path in a tab, such as "/shop/PDP/:id". Each of the home's two feeds has its own.
  */
 export function getTabChildRoutePath({ tabRouteName, routeName, params }: ChildRoute): Path {
-  if (!routeName || !isRootTabName(tabRouteName)) return undefined;
   if (routeName === 'DiscoverHome' && tabRouteName === 'DiscoverTab') {
     return getFeedIndex(params) === 1 ? '/for-you' : '/discover';
   }
-  return normalizeRoutePath(TAB_PATTERNS[tabRouteName].screens[routeName]);
+  const route = routeName === undefined ? undefined : getTabRoute(routeName);
+  return route?.tab === tabRouteName ? `/${route.path}` : undefined;
 }
 
 /** Returns whether the tab bar is transparent over the screen of a path. */
 export const isTransparentRoute = (path: Path): boolean => normalizeRoutePath(path) === '/discover';
 
-const darkPatterns = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
-  Object.entries(screens).flatMap(([name, pattern]) => (getTabScreen(name).theme === 'dark' ? pattern : [])),
-);
+const darkPatterns = tabRoutes.flatMap(({ path, theme }) => (theme === 'dark' ? path : []));
 const DARK_PATH = new RegExp(`^/(${darkPatterns.join('|').replace(/:\w+/g, '[^/]+')})$`);
 
-/** Returns whether the screen of a path is dark, according to its `route.ts`. */
+/** Returns whether the screen of a path is dark, according to `routes.ts`. */
 export const shouldApplyDarkMode = (path: Path): boolean => DARK_PATH.test(normalizeRoutePath(path) ?? '');
 
 /** Returns whether a screen extends under the tab bar and adds its own space above it. */

@@ -38,11 +38,5 @@ function FakeScreen() {
 }
 
 export const getRootScreen = () => FakeScreen;
-
-const { getTabScreen: getRealTabScreen }: typeof import('@/navigation/tabScreens') =
-  jest.requireActual('@/navigation/tabScreens');
-
-export const getTabScreen: typeof getRealTabScreen = (name) => ({
-  ...getRealTabScreen(name),
-  component: Object.assign(FakeScreen, { prefetch: async () => {} }),
-});
+export const CheckedScreen = FakeScreen;
+export const prefetchScreen = async () => {};

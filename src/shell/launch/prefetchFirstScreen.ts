@@ -2,14 +2,14 @@ import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { LazyHome } from '@/navigation/home/LazyHome';
-import discoverScreen from '@/screens/discover/DiscoverHome/route';
+import { prefetchScreen } from '@/navigation/tabScreens';
 import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
 import type { AppStore } from '@/state/store';
 import { waitForAuthStatus } from './waitForAuthStatus';
 
-const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
+const prefetchFeeds = () => Promise.all([prefetchScreen('DiscoverHome'), TarvikStacked.prefetch()]);
 
 /** Prefetches the lazy parts of the first screens during the launch. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {

@@ -8,8 +8,8 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { darkMode, lightMode } from '@/theme/palettes';
-import { ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
-import { ScreenWrapper } from './ScreenWrapper';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { ScreenContext, ScreenWrapper } from './ScreenWrapper';
 
 jest.useFakeTimers();
 
@@ -100,8 +100,8 @@ test.each([
   expect(screen.getByText('Content')).toHaveStyle({ color });
 });
 
-test('a screen follows the theme of its `route.ts`', async () => {
-  await render(<ScreenThemeContext value="dark">{createScreen({})}</ScreenThemeContext>);
+test('a screen follows the theme of its route', async () => {
+  await render(<ScreenContext value={{ theme: 'dark' }}>{createScreen({})}</ScreenContext>);
   expect(screen.getByText('Content')).toHaveStyle({ color: darkMode.textPrimary });
 });
 

@@ -1,5 +1,5 @@
 import { TouchEventBoundary } from '@platform/controls/touchBoundary';
-import { useContext } from 'react';
+import { createContext, useContext } from 'react';
 import {
   KeyboardAvoidingView,
   type KeyboardAvoidingViewProps,
@@ -15,7 +15,7 @@ import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type ScreenTheme, ScreenThemeContext, ThemeProvider } from '@/theme/ThemeProvider';
+import { type ScreenTheme, ThemeProvider } from '@/theme/ThemeProvider';
 import { ScreenBody, type ScreenBodyProps } from './ScreenBody';
 
 type FrameProps = ScreenBodyProps & {
@@ -26,8 +26,11 @@ type FrameProps = ScreenBodyProps & {
   style?: StyleProp<ViewStyle>;
 };
 
+/** The values of a tab's screen, from `src/navigation/routes.ts`. */
+export const ScreenContext = createContext<{ theme?: ScreenTheme }>({});
+
 type Props = FrameProps & {
-  /** For a part of a screen, or a modal, with its own theme. A screen's theme is in its `route.ts`. */
+  /** For a part of a screen, or a modal, with its own theme. */
   theme?: ScreenTheme;
   /** The screen's name in crash reports, from the `screenIds` of the translations. */
   sentryLabel?: string;
@@ -35,10 +38,10 @@ type Props = FrameProps & {
 
 /** The frame of every full screen, with its theme, background, scrolling and pull-to-refresh. */
 export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
-  const screenTheme = useContext(ScreenThemeContext);
+  const screen = useContext(ScreenContext);
   return (
     <TouchEventBoundary>
-      <ThemeProvider themeName={theme ?? screenTheme}>
+      <ThemeProvider themeName={theme ?? screen.theme}>
         <View sentry-label={sentryLabel} style={fill}>
           <Frame {...frameProps} />
         </View>

@@ -12,7 +12,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { getSharedScreenName, ROUTES } from '@/navigation/routes';
+import { getTabRoute } from '@/navigation/routes';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagIcon } from '@/screens/product/icons/BagIcon';
 import { getCartCount } from '@/state/selectors/cart';
@@ -51,10 +51,10 @@ export function AddedToBagModal(props: Props) {
 
 function Content({ closeModal, product, variantId }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { name } = useRoute();
+  const screen = getTabRoute(useRoute().name)?.screen;
   const { push } = useNavigator();
   const count = useSelector(getCartCount) ?? 0;
-  const isBagScreen = getSharedScreenName(name) === 'Cart' || name === ROUTES.CART_HOME;
+  const isBagScreen = screen === 'Cart' || screen === 'CartHome';
   const goToBag = () => {
     void attempt(closeModal);
     if (!isBagScreen) push('/shop/cart');

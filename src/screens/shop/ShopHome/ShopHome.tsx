@@ -14,14 +14,14 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
-import collectionScreen from '@/screens/shop/PIP/route';
+import { LazyPIP } from '@/screens/shop/PIP/LazyPIP';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
 import { useMenu } from './useMenu';
 
 /** Prefetches what the first collection needs: code, the shop's client, prices and rules. */
 async function prefetchCollections(): Promise<void> {
-  await collectionScreen.component.prefetch();
+  await LazyPIP.prefetch();
   // Modules run on first use, and this is by far the largest one.
   await import('@/components/ui/RecyclingList/RecyclingList');
   await openShop();

@@ -9,7 +9,7 @@ import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import productScreen from '@/screens/product/PDP/route';
+import { LazyPDP } from '@/screens/product/PDP/LazyPDP';
 import { refetchInfiniteQuery } from '@/state/query/definePagedQuery';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useHasFailed } from '@/state/query/useHasFailed';
@@ -36,7 +36,7 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
   // Nearly every press on a list opens a product, and the first one comes soon.
-  usePrefetch(productScreen.component.prefetch, 0);
+  usePrefetch(LazyPDP.prefetch, 0);
   // No hook may come between this and its use: the React Compiler couldn't memoize it, and all rows would render again.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);

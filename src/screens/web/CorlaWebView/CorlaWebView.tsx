@@ -2,17 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import type { Guarded } from '@/core/guards/g';
-import { getWebPageLabel } from '@/navigation/webPageOptions';
+import type { ScreenParams } from '@/navigation/routes';
+import { getWebPageLabel } from '@/navigation/screenTitles';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CorlaWebViewComponent } from './CorlaWebViewComponent';
-import type { isCorlaWebViewParams } from './params';
 
 /** The screen of one of the retailer's own pages. */
 export default function CorlaWebView({
   params: { type, queries },
 }: {
-  params: Guarded<typeof isCorlaWebViewParams>;
+  params: ScreenParams<'CorlaWebView'>;
 }) {
   const [isLoading, setLoading] = useState(false);
   if (!type) return null;

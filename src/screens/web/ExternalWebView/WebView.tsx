@@ -1,9 +1,8 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import type { Guarded } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
 import { isPathValue } from '@/navigation/linking/queryData';
+import type { ScreenParams } from '@/navigation/routes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import type { isExternalWebViewParams } from './params';
 
 /** The screen's own parameters. All others of its link are added to the URL of the web page. */
 const SCREEN_PARAMS = new Set([
@@ -26,7 +25,7 @@ function getPageUrl(uri: string, params: object): string {
 }
 
 /** Any web page, inside the app. */
-export default function WebView({ params }: { params: Guarded<typeof isExternalWebViewParams> }) {
+export default function WebView({ params }: { params: ScreenParams<'ExternalWebView'> }) {
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>

@@ -1,5 +1,6 @@
 import { darkMode, lightMode } from '@/theme/palettes';
-import { getTabScreen } from './tabScreens';
+import { screens } from './routes';
+import { getScreenOptions } from './screenOptions';
 
 const route = (params?: object) => ({ route: { key: 'key', name: 'name', params } });
 
@@ -9,7 +10,7 @@ test.each([
   ['ExternalWebView', { title: 'Care guide' }, 'Care guide', lightMode],
   ['ExternalWebView', { title: 7 }, '', lightMode],
 ] as const)('%s with %j is titled "%s"', (screen, params, title, { systemBackgroundPrimary }) => {
-  expect(getTabScreen(screen).options(route(params))).toMatchObject({
+  expect(getScreenOptions(screens[screen])(route(params))).toMatchObject({
     headerShown: true,
     headerStyle: { backgroundColor: systemBackgroundPrimary },
     title,

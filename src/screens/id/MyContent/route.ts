@@ -1,9 +1,0 @@
-import { keys } from '@/i18n/i18n';
-import { defineScreen } from '@/navigation/defineScreen';
-import { withoutTopBar } from '@/navigation/home/stackOptions';
-
-export default defineScreen({
-  load: () => import('./MyContent'),
-  theme: 'dark',
-  options: withoutTopBar(() => keys.id.content.title),
-});
