@@ -26,6 +26,8 @@ export type ScreenDefinition = {
   hasHeader?: boolean;
   /** The colors of the screen, and of the bars and fallbacks around it. Light by default. */
   theme?: ScreenTheme;
+  /** Its name in crash reports, or "" for none. By default, the screen's name in capitals. */
+  sentryLabel?: string;
 };
 
 type Definitions = Record<string, ScreenDefinition>;
@@ -44,13 +46,13 @@ const isWebPage = g.object({
 });
 
 const discoverScreens = {
-  DiscoverHome: { path: 'discover', title: keys.screenTitles.tabs.discover },
-  DiscoverStory: { path: 'discover/:id', title: keys.screenTitles.tabs.discover },
+  DiscoverHome: { path: 'discover', title: keys.screenTitles.tabs.discover, sentryLabel: 'DISCOVER' },
+  DiscoverStory: { path: 'discover/:id', title: keys.screenTitles.tabs.discover, sentryLabel: '' },
 } as const satisfies Definitions;
 
 const shopScreens = {
-  ShopHome: { path: 'shop', title: keys.screenTitles.menu },
-  ShopCategory: { path: 'shop/category/:categoryId', title: keys.screenTitles.shop },
+  ShopHome: { path: 'shop', title: keys.screenTitles.menu, sentryLabel: 'MENU' },
+  ShopCategory: { path: 'shop/category/:categoryId', title: keys.screenTitles.shop, sentryLabel: 'MENU' },
   Brands: { path: 'shop/brands', title: keys.screenTitles.brands, hasHeader: true },
 } as const satisfies Definitions;
 
@@ -59,16 +61,18 @@ const drawingsScreens = {
     path: 'drawings',
     params: g.object({ initialStep: g.any() }),
     title: keys.screenTitles.drawings,
+    sentryLabel: 'DRAWINGS',
   },
   DrawingCheckout: {
     path: 'drawings/checkout',
     params: g.object({ drawingId: g.optional(g.any()), uri: isOwnUrlParam }),
     title: keys.screenTitles.checkout,
+    sentryLabel: 'DRAWINGCHECKOUTWEBVIEW',
   },
 } as const satisfies Definitions;
 
 const cartScreens = {
-  CartHome: { path: 'cart', title: keys.tabTitles.cart },
+  CartHome: { path: 'cart', title: keys.tabTitles.cart, sentryLabel: 'CART' },
   CheckoutWebView: { path: 'cart/checkout-webview', title: keys.screenTitles.checkout, hasHeader: true },
 } as const satisfies Definitions;
 
@@ -78,6 +82,7 @@ const accountScreens = {
     params: g.object({ idTab: g.any(), initialSection: g.any() }),
     title: keys.id.tabs.loyalty,
     theme: 'dark',
+    sentryLabel: 'ID',
   },
   QR: {
     path: 'id/qr',
@@ -91,11 +96,13 @@ const accountScreens = {
     path: 'id/earlyAccess',
     title: keys.id_v2.loyalty.earlyAccess.title,
     theme: 'dark',
+    sentryLabel: 'LOYALTY',
   },
   ExclusiveAccess: {
     path: 'id/exclusiveAccess',
     title: keys.id_v2.loyalty.exclusiveAccess.title,
     theme: 'dark',
+    sentryLabel: 'LOYALTY',
   },
   MyContent: { path: 'id/exclusiveContent', title: keys.id.content.title, theme: 'dark' },
   ContentDetail: { path: 'id/exclusiveContent/:offerId', title: () => '', hasHeader: true },
@@ -106,11 +113,13 @@ const accountScreens = {
     path: 'id/moment/:momentId',
     title: keys.id_v2.loyalty.moments.title,
     theme: 'dark',
+    sentryLabel: 'MOMENT',
   },
   LinkAccounts: {
     path: 'id/linkAccounts',
     title: keys.id_v2.loyalty.linkAccounts.title,
     theme: 'dark',
+    sentryLabel: 'LINKACCOUNT',
   },
   NibbetRedeemQR: {
     path: 'id/nibbet/qr',
@@ -121,19 +130,21 @@ const accountScreens = {
     path: 'account/friendsAndFamily',
     title: keys.id_v2.loyalty.manageFriendsFamily.title,
     theme: 'dark',
+    sentryLabel: 'LINKACCOUNT',
   },
   DiscountBenefits: {
     path: 'account/discountBenefits',
     title: keys.id_v2.loyalty.discountBenefits.title,
     theme: 'dark',
   },
-  LoyaltyDiscoverStory: { path: 'id/discover/:id', title: keys.screenTitles.tabs.discover },
+  LoyaltyDiscoverStory: { path: 'id/discover/:id', title: keys.screenTitles.tabs.discover, sentryLabel: '' },
   LoyaltyWebView: {
     path: 'id/external',
     params: isWebPage,
     title: getPageTitle(keys.screenTitles.id),
     hasHeader: true,
     theme: 'dark',
+    sentryLabel: 'WEBVIEW',
   },
   AccountDetails: {
     path: 'account/details',
@@ -166,6 +177,7 @@ const accountScreens = {
     path: 'account/orders',
     title: keys.screenTitles.orderHistory,
     theme: 'dark',
+    sentryLabel: 'MYORDERS',
   },
   ViewReturns: {
     path: 'account/order/:orderId/returns',
@@ -196,11 +208,13 @@ const sharedScreens = {
     params: isWebPage,
     title: getPageTitle(),
     hasHeader: true,
+    sentryLabel: 'WEBVIEW',
   },
   LoyaltyPIP: {
     path: 'id/pindex/:categoryId',
     params: g.object({ product_type: g.unknown(), relatedCollectionsHandle: g.string().optional() }),
     title: keys.screenTitles.tabs.discover,
+    sentryLabel: 'PIP',
   },
   MyFavorites: { path: 'favorites', title: keys.id.favorites.title, hasHeader: true },
   OrderDetails: {
@@ -209,6 +223,7 @@ const sharedScreens = {
     title: getOrderTitle,
     hasHeader: true,
     theme: 'dark',
+    sentryLabel: 'MYORDERDETAILS',
   },
   PDP: {
     /** The product's handle or id. `productId` takes precedence. */
@@ -275,7 +290,7 @@ const createRoutes = (tab: RootTabName, definitions: Definitions, prefix = ''): 
       const name = `${prefix}${screen}`;
       const isPrefixed = prefix && !UNPREFIXED.has(name);
       const path = isPrefixed ? `${prefix.toLowerCase()}/${definition.path}` : definition.path;
-      return { ...definition, name, path, screen, tab };
+      return { sentryLabel: screen.toUpperCase(), ...definition, name, path, screen, tab };
     });
 
 /** The routes of all tabs. Each tab's begin with its first screen. */

@@ -2,7 +2,6 @@ import { en, type TranslationTable } from './en';
 
 /** The Japanese translations. Those from `en` are the same in both languages, or belong to another region. */
 export const ja: TranslationTable = {
-  screenIds: en.screenIds,
   screenTitles: {
     tabs: en.screenTitles.tabs,
     shop: 'Shop',

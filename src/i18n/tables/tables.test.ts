@@ -69,7 +69,3 @@ test('only expected strings are empty or have escaped line breaks', () => {
     'drawing.shippingDescJP',
   ]);
 });
-
-test('the id of a screen is its key in upper case', () => {
-  for (const [key, label] of Object.entries(en.screenIds)) expect(label).toBe(key.toUpperCase());
-});

@@ -26,15 +26,17 @@ type FrameProps = ScreenBodyProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The values of a tab's screen, from `src/navigation/routes.ts`. */
-export const ScreenContext = createContext<{ theme?: ScreenTheme }>({});
-
-type Props = FrameProps & {
-  /** For a part of a screen, or a modal, with its own theme. */
+type ScreenStyle = {
   theme?: ScreenTheme;
-  /** The screen's name in crash reports, from the `screenIds` of the translations. */
+  /** The screen's name in crash reports. */
   sentryLabel?: string;
 };
+
+/** The values of a tab's screen, from `src/navigation/routes.ts`. */
+export const ScreenContext = createContext<ScreenStyle>({});
+
+/** Theme and label are only for parts of a screen that differ from it, and for screens outside of the tabs. */
+type Props = FrameProps & ScreenStyle;
 
 /** The frame of every full screen, with its theme, background, scrolling and pull-to-refresh. */
 export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
@@ -42,7 +44,7 @@ export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
   return (
     <TouchEventBoundary>
       <ThemeProvider themeName={theme ?? screen.theme}>
-        <View sentry-label={sentryLabel} style={fill}>
+        <View sentry-label={sentryLabel ?? screen.sentryLabel} style={fill}>
           <Frame {...frameProps} />
         </View>
       </ThemeProvider>

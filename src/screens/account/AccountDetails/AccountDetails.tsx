@@ -15,7 +15,7 @@ const rows = [
 export default function AccountDetails() {
   const { open } = useNavigator();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.accountDetails)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       {rows.map(([key, path]) => (
         <MenuRow key={path} onPress={() => open(path)} title={i18n.string(key)} />
       ))}

@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { saveCustomerAddress } from '@/customer/account/addresses';
-import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
@@ -13,7 +12,7 @@ export default function AddAddress() {
   // Loads the address book, which would otherwise contain only the new address.
   useSavedAddresses();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.addAddress)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
         <AddressForm onDone={pop} onSave={(address) => saveCustomerAddress(dispatch, address)} />
       </MembersOnly>

@@ -11,11 +11,7 @@ export default function AddressBook() {
   const { open } = useNavigator();
   const book = useSavedAddresses();
   return (
-    <ScreenWrapper
-      onRefresh={book.refetch}
-      sentryLabel={i18n.string(keys.screenIds.addressBook)}
-      showTopDivider
-    >
+    <ScreenWrapper onRefresh={book.refetch} showTopDivider>
       <MembersOnly>
         <QueryContent query={book}>
           {(addresses) => (

@@ -46,7 +46,7 @@ export default function AppSettings() {
   );
 
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.appSettings)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.appSettings)} />
       <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title} type="georgia-xl">

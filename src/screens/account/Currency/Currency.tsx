@@ -23,7 +23,7 @@ export default function Currency({ params }: { params: { isForBag?: unknown } })
   const update = useAction('change-currency', () => changeCurrencyCountry(country), finish);
 
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.currency)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.currency)} />
       <View style={styles.content}>
         <Text type="georgia-md">{i18n.string(keys.permissions.chooseCountry)}</Text>

@@ -21,7 +21,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   // Shows the spinner until the refetch: a link may lead to an address that is newer than the cached address book.
   const data = address || book.data !== cachedAddresses ? book.data : undefined;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
         <QueryContent query={{ ...book, data }}>
           {() =>

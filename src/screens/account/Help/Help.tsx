@@ -22,7 +22,7 @@ export default function Help() {
   const { open } = useNavigator();
   const { region = REGION.WW } = useLocale() ?? {};
   return (
-    <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.help)} showTopDivider>
+    <ScreenWrapper showTopDivider>
       {pages
         .filter(([, path]) => isAvailableInRegion(path, region))
         .map(([name, path]) => (

@@ -12,7 +12,7 @@ export default function MyPreferences() {
   const { pop } = useNavigator();
   const customer = useVoskCustomerQuery();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myPreferences)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.screenTitles.preferences)} />
       <MembersOnly>
         <QueryContent query={customer}>{() => <StyleQuizSettings onCompleted={pop} />}</QueryContent>

@@ -49,7 +49,7 @@ export default function MyRegion() {
   const Caret = isOpen ? UpCaretIcon : DownCaretIcon;
 
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myRegion)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader
         onBackPress={pop}
         renderTitle={({ title }) => (

@@ -4,7 +4,6 @@ import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
-import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -41,11 +40,7 @@ export default function OrderDetails({ params }: Props) {
   const refresh = useThrottledRefresh(() => Promise.all([query.refetch(), tracking.refetch()]));
 
   return (
-    <ScreenWrapper
-      onRefresh={refresh}
-      sentryLabel={i18n.string(keys.screenIds.myOrderDetails)}
-      showTopDivider
-    >
+    <ScreenWrapper onRefresh={refresh} showTopDivider>
       <MembersOnly>
         <QueryContent query={query}>
           {(loadedOrder) => (

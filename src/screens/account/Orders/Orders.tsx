@@ -9,11 +9,7 @@ import { OrdersComponent } from './OrdersComponent';
 export default function Orders() {
   const { reload } = useDefinedPagedQuery(voskOrdersQuery());
   return (
-    <MemberPage
-      onRefresh={useThrottledRefresh(reload)}
-      sentryLabel={i18n.string(keys.screenIds.myOrders)}
-      title={i18n.string(keys.screenTitles.orderHistory)}
-    >
+    <MemberPage onRefresh={useThrottledRefresh(reload)} title={i18n.string(keys.screenTitles.orderHistory)}>
       <OrdersComponent />
     </MemberPage>
   );

@@ -11,7 +11,7 @@ export default function PersonalDetails() {
   const member = useMember();
   const { pop } = useNavigator();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.personalDetails)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.personalDetails)} />
       <MembersOnly>
         {member.status === 'known' && <PersonalDetailsComponent account={member.customer} />}

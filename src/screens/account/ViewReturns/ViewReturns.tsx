@@ -4,7 +4,6 @@ import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
-import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -21,11 +20,7 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
   }, [navigation, orderNumber, params.orderNumber]);
 
   return (
-    <ScreenWrapper
-      onRefresh={useThrottledRefresh(order.refetch)}
-      sentryLabel={i18n.string(keys.screenIds.viewReturns)}
-      showTopDivider
-    >
+    <ScreenWrapper onRefresh={useThrottledRefresh(order.refetch)} showTopDivider>
       <MembersOnly>
         <QueryContent
           empty={<Error503 hideHeader onRetryPress={order.refetch} />}

@@ -57,7 +57,7 @@ export default function Cart() {
     refetch: recover,
   };
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.cart)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <QueryContent loading={<LoadingScreen height={UNAVAILABLE_HEIGHT} />} query={query}>
         {/* The key resets the state (such as removed lines) before the next customer sees the bag. */}
         {(loadedBag) => <Bag bag={loadedBag} key={String(isMember)} />}

@@ -9,7 +9,6 @@ import { logError } from '@/core/logging/console';
 import { SessionOverError } from '@/core/session/session';
 import { fetchCart } from '@/customer/cart/cart';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
-import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
@@ -22,7 +21,7 @@ import { prepareWebCheckout, type WebCheckout } from './prepareWebCheckout';
 /** The checkout on the web, for the signed-in customer. */
 export default function CheckoutWebView() {
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       {/* Starts over at a sign-in or sign-out, since the bag belongs to the customer. */}
       <Checkout key={useSelector(authStatusSelector)} />
     </ScreenWrapper>

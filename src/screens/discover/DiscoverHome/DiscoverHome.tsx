@@ -13,7 +13,6 @@ import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePageTransition } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { logError } from '@/core/logging/console';
-import { i18n, keys } from '@/i18n/i18n';
 import { FallbackBackground } from '@/navigation/FallbackBackground';
 import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
@@ -41,7 +40,7 @@ export default function DiscoverHome() {
   useLoadActiveIcon();
   const hasSentAttributes = useReportDeviceAttributes();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
+    <ScreenWrapper scroll={false}>
       {hasSentAttributes ? <SwipedFeeds /> : <FallbackBackground />}
       <PostAuthOnboardingCoordinator enabled />
     </ScreenWrapper>

@@ -10,7 +10,6 @@ import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { drawingCheckoutJS } from './drawingCheckoutJS';
@@ -60,7 +59,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   // The checkout's links to the store's home page and cart are blocked.
   const storeUrl = region && env.dataSource.shopify.drawing[region].baseUrl;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>
+    <ScreenWrapper scroll={false}>
       {!isDone && (
         <AppWebView
           url={params.uri}

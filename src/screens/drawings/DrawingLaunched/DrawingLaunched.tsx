@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -26,7 +25,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   useEffect(dismissAllModals, [drawingId, product]);
 
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingLaunched)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       {!product && <DrawingLaunchedHeader />}
       <MembersOnly guest={<DrawingsSignInPanel />}>
         <QueryContent loading={<LoadingScreen height={264} />} query={query}>

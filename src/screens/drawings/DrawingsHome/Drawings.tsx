@@ -109,7 +109,6 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
       onEndReachedThreshold={0.2}
       onRefresh={refresh}
       scrollRef={scrollRef}
-      sentryLabel={i18n.string(keys.screenIds.drawings)}
       wrapInSafeArea
     >
       <View style={styles.header}>

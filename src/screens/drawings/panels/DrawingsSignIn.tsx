@@ -15,7 +15,7 @@ export const DrawingsSignInPanel = () => (
 
 /** The Drawings tab for guests. */
 export const DrawingsSignIn = () => (
-  <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawings)}>
+  <ScreenWrapper scroll={false}>
     <DrawingsSignInPanel />
   </ScreenWrapper>
 );

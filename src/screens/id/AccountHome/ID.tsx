@@ -6,7 +6,6 @@ import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useMember } from '@/customer/account/useMember';
-import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -40,7 +39,7 @@ export default function ID({ params }: { params: LinkParams }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenFocused();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <MembersOnly>{hasBeenSeen && <IDComponent link={params} />}</MembersOnly>
     </ScreenWrapper>
   );

@@ -8,11 +8,7 @@ import { AchievementsComponent } from './AchievementsComponent';
 export default function Achievements() {
   const { reload } = useDefinedPagedQuery(achievementsQuery());
   return (
-    <MemberPage
-      onRefresh={() => reload()}
-      sentryLabel={i18n.string(keys.screenIds.achievements)}
-      title={i18n.string(keys.id_v2.loyalty.achievements.title)}
-    >
+    <MemberPage onRefresh={() => reload()} title={i18n.string(keys.id_v2.loyalty.achievements.title)}>
       <AchievementsComponent />
     </MemberPage>
   );

@@ -1,7 +1,6 @@
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -13,7 +12,7 @@ export default function ContentDetail({ params: { offerId } }: { params: { offer
     select: (response) => response?.customerOffer ?? null,
   });
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.contentDetail)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
         <QueryContent query={content}>{(offer) => <ContentDetailComponent content={offer} />}</QueryContent>
       </MembersOnly>

@@ -5,10 +5,7 @@ import { DiscountBenefitsComponent } from './DiscountBenefitsComponent';
 /** Explains the member's discount and shows how much of it is left. */
 export default function DiscountBenefits() {
   return (
-    <MemberPage
-      sentryLabel={i18n.string(keys.screenIds.discountBenefits)}
-      title={i18n.string(keys.id_v2.loyalty.discountBenefits.title)}
-    >
+    <MemberPage title={i18n.string(keys.id_v2.loyalty.discountBenefits.title)}>
       <DiscountBenefitsComponent />
     </MemberPage>
   );

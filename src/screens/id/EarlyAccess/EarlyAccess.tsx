@@ -22,11 +22,7 @@ export default function EarlyAccess() {
   };
   const refresh = useThrottledRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
   return (
-    <MemberPage
-      onRefresh={refresh}
-      sentryLabel={i18n.string(keys.screenIds.loyalty)}
-      title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}
-    >
+    <MemberPage onRefresh={refresh} title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}>
       <EarlyAccessLoyaltyComponent changeTab={setGroup} tab={group} />
     </MemberPage>
   );

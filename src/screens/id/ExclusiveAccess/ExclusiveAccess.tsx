@@ -18,11 +18,7 @@ export default function ExclusiveAccess() {
   const { reload } = useDefinedPagedQuery(exclusiveAccessQuery({ group }));
   const refresh = useThrottledRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
-    <MemberPage
-      onRefresh={refresh}
-      sentryLabel={i18n.string(keys.screenIds.loyalty)}
-      title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}
-    >
+    <MemberPage onRefresh={refresh} title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}>
       <ExclusiveAccessLoyaltyComponent changeTab={setGroup} tab={group} />
     </MemberPage>
   );

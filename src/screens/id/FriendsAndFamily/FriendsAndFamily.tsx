@@ -18,7 +18,6 @@ export default function FriendsAndFamily() {
     <ScreenWrapper
       scroll={false}
       // Sentry has the same label for this screen and `LinkAccounts`.
-      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
       wrapInSafeArea
     >
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />

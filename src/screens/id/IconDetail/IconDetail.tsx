@@ -31,7 +31,6 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
 
   return (
     <MemberPage
-      sentryLabel={i18n.string(keys.screenIds.iconDetail)}
       title={
         untranslatedIcon?.title ? `${untranslatedIcon.title} ${i18n.string(keys.iconDetail.icon)}` : undefined
       }

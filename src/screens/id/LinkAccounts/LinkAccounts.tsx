@@ -12,10 +12,7 @@ export default function LinkAccounts() {
     voskCustomerQuery().invalidate().catch(logError);
   }, []);
   return (
-    <MemberPage
-      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
-      title={i18n.string(keys.id_v2.loyalty.linkAccounts.title)}
-    >
+    <MemberPage title={i18n.string(keys.id_v2.loyalty.linkAccounts.title)}>
       <LinkAccountsComponent />
     </MemberPage>
   );

@@ -8,15 +8,13 @@ import { MembersOnly } from './MembersOnly';
 
 type Props = PropsWithChildren<{
   title: string | undefined;
-  /** The screen's name in crash reports, passed to `ScreenWrapper`. */
-  sentryLabel: string;
   /** Called on pull-to-refresh. */
   onRefresh?: () => unknown;
 }>;
 
 /** The layout of a member's screen: a title above scrollable content. */
-export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) => (
-  <ScreenWrapper scroll={false} sentryLabel={sentryLabel} wrapInSafeArea>
+export const MemberPage = ({ children, onRefresh, title }: Props) => (
+  <ScreenWrapper scroll={false} wrapInSafeArea>
     <LoyaltyHeader title={title} />
     <MembersOnly>
       <ScrollView

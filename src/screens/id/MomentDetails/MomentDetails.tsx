@@ -1,5 +1,4 @@
 import { momentQuery } from '@/backend/loyalty/queries/moments';
-import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -8,11 +7,7 @@ import { MomentDetailsComponent } from './MomentDetailsComponent';
 export default function MomentDetails({ params }: { params: { momentId: string } }) {
   const moment = useDefinedQuery(momentQuery(params.momentId));
   return (
-    <MemberPage
-      onRefresh={moment.refetch}
-      sentryLabel={i18n.string(keys.screenIds.moment)}
-      title={moment.data?.title ?? undefined}
-    >
+    <MemberPage onRefresh={moment.refetch} title={moment.data?.title ?? undefined}>
       <QueryContent query={moment}>
         {(loadedMoment) => <MomentDetailsComponent moment={loadedMoment} />}
       </QueryContent>

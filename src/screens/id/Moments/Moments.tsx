@@ -8,11 +8,7 @@ import { MomentsComponent } from './MomentsComponent';
 export default function Moments() {
   const { reload } = useDefinedPagedQuery(momentsQuery());
   return (
-    <MemberPage
-      onRefresh={() => reload()}
-      sentryLabel={i18n.string(keys.screenIds.moments)}
-      title={i18n.string(keys.id_v2.loyalty.moments.title)}
-    >
+    <MemberPage onRefresh={() => reload()} title={i18n.string(keys.id_v2.loyalty.moments.title)}>
       <MomentsComponent />
     </MemberPage>
   );

@@ -26,7 +26,6 @@ export default function MyContent() {
   return (
     <MemberPage
       onRefresh={useThrottledRefresh(() => getExclusiveContent(dispatch), INTERVAL_MS)}
-      sentryLabel={i18n.string(keys.screenIds.myContent)}
       title={i18n.string(keys.id.content.title)}
     >
       <Contents />

@@ -1,6 +1,5 @@
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { MyFavoritesComponent } from './MyFavoritesComponent';
@@ -22,7 +21,7 @@ function Favorites() {
       query={{ data: wishlistProducts, isError: wishlistError !== undefined, refetch: getWishlist }}
     >
       {(products) => (
-        <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myFavorites)} showTopDivider>
+        <ScreenWrapper scroll={false} showTopDivider>
           <MyFavoritesComponent wishlist={wishlist} products={products} />
         </ScreenWrapper>
       )}

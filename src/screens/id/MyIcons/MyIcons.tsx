@@ -9,11 +9,7 @@ import { MyIconsComponent } from './MyIconsComponent';
 export default function MyIcons() {
   const icons = useDefinedPagedQuery(iconsQuery());
   return (
-    <MemberPage
-      onRefresh={() => icons.reload()}
-      sentryLabel={i18n.string(keys.screenIds.myIcons)}
-      title={i18n.string(keys.screenTitles.myIcons)}
-    >
+    <MemberPage onRefresh={() => icons.reload()} title={i18n.string(keys.screenTitles.myIcons)}>
       <QueryContent query={icons}>{() => <MyIconsComponent />}</QueryContent>
     </MemberPage>
   );

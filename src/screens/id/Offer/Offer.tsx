@@ -4,7 +4,6 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { getOffer } from '@/customer/loyalty/loyalty';
-import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -16,7 +15,7 @@ type Props = { offerId: string };
 /** One of the member's offers, opened by a link. */
 export default function Offer({ params }: { params: Props }) {
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
         <LinkedOffer {...params} />
       </MembersOnly>

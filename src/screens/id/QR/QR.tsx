@@ -56,7 +56,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
   const getLabel = (tab: QR_TAB) => i18n.string(keys.id.loyalty.qr.tabs[tab]);
   const isScanning = activeTab === QR_TAB.scanCode;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.QR)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader
         dropdownAccessibilityLabel={getLabel(activeTab)}
         items={[QR_TAB.myQrCode, QR_TAB.scanCode].map((tab) => ({

@@ -66,7 +66,7 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
   const emptyData = productLoading || hasLoadingFailed ? undefined : null;
   return (
     <PDPDataContext value={data}>
-      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PDP)} wrapInSafeArea>
+      <ScreenWrapper scroll={false} wrapInSafeArea>
         <QueryContent
           empty={
             <NoProduct>

@@ -3,7 +3,6 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { useMember } from '@/customer/account/useMember';
-import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { BrandList } from './BrandList';
 import { useMenuBrands } from './useMenuBrands';
@@ -20,7 +19,7 @@ export default function Brands() {
   // Favorites that loaded after the list would push it down.
   const isPending = isLoading && !isLate;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.brands)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <QueryContent query={isPending ? { ...query, data: undefined } : query}>
         {(brands) => <BrandList brands={brands} favoriteBrands={favoriteBrands} />}
       </QueryContent>

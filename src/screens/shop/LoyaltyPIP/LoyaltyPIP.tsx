@@ -1,5 +1,4 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { i18n, keys } from '@/i18n/i18n';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
@@ -26,7 +25,7 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   const { isLoading, offer } = useMemberOffer(categoryId, pipData.productIndex?.id);
   return (
     <PIPDataContext value={useWaitForOfferRules(pipData, isLoading)}>
-      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
+      <ScreenWrapper scroll={false}>
         <LoyaltyPIPComponent
           collectionOffer={offer}
           refinementQueries={Object.fromEntries(Object.entries(filters).filter(isStringEntry))}

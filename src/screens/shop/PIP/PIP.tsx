@@ -5,7 +5,6 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { i18n, keys } from '@/i18n/i18n';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import { useReportCollectionView } from '@/screens/shop/LoyaltyPIP/useReportCollectionView';
 import { useWaitForOfferRules } from '@/screens/shop/LoyaltyPIP/useWaitForOfferRules';
@@ -45,7 +44,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   useAnnouncedTitle(pipData.productIndex?.title);
   return (
     <PIPDataContext value={useWaitForOfferRules(pipData, isLoading)}>
-      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
+      <ScreenWrapper scroll={false}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isStringRecord)} />
       </ScreenWrapper>
     </PIPDataContext>

@@ -1,7 +1,6 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { i18n, keys } from '@/i18n/i18n';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
@@ -27,7 +26,7 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
   };
   return (
     <PIPDataContext value={pipData}>
-      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIPSearch)}>
+      <ScreenWrapper scroll={false}>
         <PIPComponent />
       </ScreenWrapper>
     </PIPDataContext>

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { isShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { validate } from '@/core/guards/validate';
-import { i18n, keys } from '@/i18n/i18n';
 import { returnToRoot } from '@/navigation/home/returnToRoot';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
@@ -22,7 +21,7 @@ export default function ShopCategory() {
   }, [isMissing]);
   if (!category) return null;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <MenuSearchBar>
         <MenuCategoryHeader category={category} />
         <MenuPage category={category} />

@@ -9,7 +9,7 @@ import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
-import { i18n, keys } from '@/i18n/i18n';
+import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
@@ -36,7 +36,7 @@ async function prefetchCollections(): Promise<void> {
 export default function ShopHome() {
   const hasBeenSeen = useHasBeenFocused();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       {hasBeenSeen ? <Menu /> : <LoadingScreen />}
     </ScreenWrapper>
   );

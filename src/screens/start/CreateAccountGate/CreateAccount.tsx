@@ -17,12 +17,7 @@ export default function CreateAccount() {
   // The names may have been saved on another device.
   useRefetchOnResume(true, () => attempt(() => refetchAccount(dispatch)));
   return (
-    <ScreenWrapper
-      scroll={false}
-      sentryLabel={i18n.string(keys.screenIds.personalDetails)}
-      showTopDivider
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} sentryLabel="PERSONALDETAILS" showTopDivider wrapInSafeArea>
       <DropdownHeader
         onBackPress={() => logout(dispatch).catch(logError)}
         title={i18n.string(keys.screenTitles.createAccount)}

@@ -1,5 +1,4 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { i18n, keys } from '@/i18n/i18n';
 import { isPathValue } from '@/navigation/linking/queryData';
 import type { ScreenParams } from '@/navigation/routes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
@@ -28,7 +27,7 @@ function getPageUrl(uri: string, params: object): string {
 export default function WebView({ params }: { params: ScreenParams<'ExternalWebView'> }) {
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>
+    <ScreenWrapper scroll={false} showTopDivider>
       <AppWebView url={getPageUrl(params.uri, params)} {...(script && { scriptBeforeContent: script })} />
     </ScreenWrapper>
   );

@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 /** The screen for unknown paths, and for links without a required parameter. */
 export function NotFound() {
   return (
-    <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.notFound)}>
+    <ScreenWrapper sentryLabel="NOTFOUND">
       <Message />
     </ScreenWrapper>
   );
