@@ -33,6 +33,7 @@ const styles = StyleSheet.create({ label: { fontFamily: fonts.secondary, fontSiz
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
+/** In the order of the tab bar. The app opens with the first tab, unless a link opens another. */
 const tabs: { name: RootTabName; component: ComponentType; getLabel: () => string }[] = [
   { name: 'DiscoverTab', component: DiscoverStack, getLabel: () => keys.screenTitles.tabs.discover },
   { name: 'ShopTab', component: ShopStack, getLabel: () => keys.screenTitles.tabs.shop },
