@@ -70,7 +70,7 @@ async function listOperations(): Promise<typeof operations> {
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');
-  const { fetchSavedAddresses } = await import('@/customer/account/addresses');
+  const { savedAddressesQuery } = await import('@/customer/account/addresses');
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
@@ -112,7 +112,7 @@ async function listOperations(): Promise<typeof operations> {
     'changing the name': async () =>
       (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
     'fetching the account': () => fetchAccount(store.dispatch),
-    'fetching the address book': () => fetchSavedAddresses(store.dispatch),
+    'fetching the address book': () => savedAddressesQuery().fetch({ refetch: 'force' }),
   };
 }
 

@@ -65,22 +65,6 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: emptyAPIResult() },
   ],
   [
-    'the first saved address creates the list',
-    'account',
-    [{ type: accountActions.addSavedAddress.done, value: { id: 'home' } }],
-    { addresses: successAPIResult([{ id: 'home' }]) },
-  ],
-  [
-    'a deleted address stays until the list is refetched',
-    'account',
-    [
-      { type: accountActions.fetchSavedAddresses.done, value: [{ id: 'home' }] },
-      { type: accountActions.deleteSavedAddress.start },
-      { type: accountActions.deleteSavedAddress.done },
-    ],
-    { addresses: { ...loading, value: [{ id: 'home' }] } },
-  ],
-  [
     'the bag stays when it cannot be refetched',
     'cart',
     [
@@ -146,7 +130,6 @@ test("signing out resets the customer's state, but not the device's", () => {
   const device = { hasPassedStartGate: true, locale: 'JP', remoteConfig: {} };
   const state = run(
     { type: fetchAccount.done, value: ada },
-    { type: accountActions.fetchSavedAddresses.done, value: [] },
     { type: cartActions.get.done, value: bag },
     { type: drawingActions.createDrawingEntry.done, value: {} },
     { type: drawingActions.createDrawingCart.done, value: {} },

@@ -190,7 +190,7 @@ export async function openApp(services: TestServices, port: number) {
   return {
     ...feed,
     ...pages,
-    ...(await openLists(services, store, attempt)),
+    ...(await openLists(services, attempt)),
     findProducts,
     /** Waits until the bag is neither loading nor being changed. */
     async awaitBag(): Promise<void> {
@@ -339,12 +339,12 @@ export async function openApp(services: TestServices, port: number) {
 
     async saveAddress(street: string): Promise<Outcome> {
       const { saveCustomerAddress } = await import('@/customer/account/addresses');
-      return attempt(saveCustomerAddress(dispatch, { id: '', address1: street, countryCode: 'US' }));
+      return attempt(saveCustomerAddress({ id: '', address1: street, countryCode: 'US' }));
     },
     async readAddresses(): Promise<string[]> {
-      const { fetchSavedAddresses } = await import('@/customer/account/addresses');
-      await fetchSavedAddresses(dispatch);
-      return getState().account.addresses.value?.map(({ address1 = '' }) => address1) ?? [];
+      const { savedAddressesQuery } = await import('@/customer/account/addresses');
+      const addresses = await savedAddressesQuery().fetch({ refetch: 'force' });
+      return addresses?.map(({ address1 = '' }) => address1) ?? [];
     },
   };
 }

@@ -1,5 +1,4 @@
 import type { TestServices } from '@services/testing/connectServices';
-import type { AppStore } from '@/state/store';
 import type { Customer } from './app';
 import type { Outcome } from './expectedQuantities';
 
@@ -59,16 +58,17 @@ function openOtherDevice(services: TestServices) {
 
 export async function openLists(
   services: TestServices,
-  { dispatch, getState }: AppStore,
   attempt: (work: Promise<unknown>) => Promise<Outcome>,
 ) {
   const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
   const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
   const { voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
   const { requestCustomer } = await import('@/backend/loyalty/customer/requestCustomer');
-  const { deleteSavedAddress, fetchSavedAddresses } = await import('@/customer/account/addresses');
+  const { deleteSavedAddress, savedAddressesQuery } = await import('@/customer/account/addresses');
   const findAddress = (street: string) =>
-    getState().account.addresses.value?.find(({ address1 }) => address1 === street);
+    savedAddressesQuery()
+      .read()
+      ?.find(({ address1 }) => address1 === street);
   return {
     ...openOtherDevice(services),
     /** Displays the current brands. This page doesn't follow changes on the other device. */
@@ -81,9 +81,9 @@ export async function openLists(
     readBrands: async () => [...((await requestCustomer()).preferredBrands ?? [])],
     /** Deletes an address in the displayed book; returns undefined if the book can't be loaded. */
     async deleteAddress(street: string): Promise<Outcome | undefined> {
-      if (!findAddress(street)) await fetchSavedAddresses(dispatch);
+      if (!findAddress(street)) await savedAddressesQuery().fetch({ refetch: 'force' });
       const id = findAddress(street)?.id;
-      return id ? attempt(deleteSavedAddress(dispatch, id)) : undefined;
+      return id ? attempt(deleteSavedAddress(id)) : undefined;
     },
   };
 }

@@ -22,8 +22,6 @@ type Change<T> = {
    * checks whether this one was made, and then returns its outcome.
    */
   dedupeKey?: string;
-  /** Returns whether an addition whose response was lost still exists. If not, the next press adds it again. */
-  stillExists?: (outcome: T) => Promise<boolean>;
   /**
    * Names the changed setting: an older request for it never reaches the service after a newer one. A change that was
    * not made is retried once, unless it is also an addition.
@@ -60,7 +58,6 @@ export async function sendAndVerify<T>({
   dedupeKey,
   change,
   withinTimeout,
-  stillExists = async () => true,
   isUnknown = isOutcomeUnknown,
   mayHaveSucceeded = () => false,
   readOutcome,
@@ -95,7 +92,7 @@ export async function sendAndVerify<T>({
 
   const previousCheck = dedupeKey ? checks.get(dedupeKey) : undefined;
   const previousOutcome = previousCheck ? await awaitOutcome(previousCheck) : undefined;
-  if (previousOutcome !== undefined && (await stillExists(previousOutcome))) return previousOutcome;
+  if (previousOutcome !== undefined) return previousOutcome;
 
   const pending = settingKey ? requests.get(settingKey) : undefined;
   const response = await withinTimeout(Promise.resolve(pending?.outcome));

@@ -64,21 +64,12 @@ export const withFormFieldNames = ({ fields, userMessage }: ExplainedError): Exp
 
 const toComparable = (text: OptionalText): string => (text ?? '').trim().toLowerCase();
 
-const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
-
-/** Returns whether the phone numbers are the same, if one was sent. The address book may omit the country code. */
-export function hasSamePhone(saved: CorlaAddress, sent: CorlaAddress): boolean {
-  if (sent.phone === undefined) return true;
-  const [savedDigits, sentDigits] = [getPhoneDigits(saved), getPhoneDigits(sent)];
-  return savedDigits === sentDigits || (savedDigits !== '' && sentDigits.endsWith(savedDigits));
-}
-
-/** Returns whether a saved address has the sent values. The phone number and unsent fields may differ. */
+/** Returns whether a saved address has the sent values. Its phone number may lack the country code, and isn't compared. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...sentInput } = mapCorlaAddressToCustomerAddressInput(sent);
   const savedInput: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
   return Object.entries(sentInput).every(
-    ([name, text]) => text === undefined || toComparable(text) === toComparable(savedInput[name]),
+    ([name, text]) => toComparable(text) === toComparable(savedInput[name]),
   );
 }
 

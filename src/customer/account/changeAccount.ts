@@ -25,8 +25,6 @@ type Change<T> = {
   readOutcome: (source: AccountDataSource) => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
-  /** Returns whether an addition whose response was lost still exists. If not, the next press adds it again. */
-  stillExists?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };
 
@@ -37,7 +35,6 @@ const hasNoFieldErrors = (error: unknown): boolean =>
 /** Sends a change of the signed-in customer's account to the shop. */
 export function changeAccount<T>({
   isAddition,
-  stillExists,
   pressedAt,
   readOutcome,
   send,
@@ -51,7 +48,6 @@ export function changeAccount<T>({
       dedupeKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
       change: () => retryWhileThrottled(() => send(source), withinTimeout),
       withinTimeout,
-      stillExists,
       isUnknown: (error) => error instanceof UnknownOutcomeError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
       readOutcome: () => readOutcome(source),

@@ -12,7 +12,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
-import { fetchSavedAddresses, saveCustomerAddress } from '@/customer/account/addresses';
+import { saveCustomerAddress, savedAddressesQuery } from '@/customer/account/addresses';
 import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
@@ -142,8 +142,8 @@ const failures = [
 ];
 
 const actions: ((name: string) => unknown)[] = [
-  () => fetchSavedAddresses(dispatch),
-  (name) => saveCustomerAddress(dispatch, { id: '', address1: `${name}-street`, countryCode: 'US' }),
+  () => savedAddressesQuery().fetch({ refetch: 'force' }),
+  (name) => saveCustomerAddress({ id: '', address1: `${name}-street`, countryCode: 'US' }),
   () => {
     const account = store.getState().account.data.value;
     return account && updateCustomerProfile(dispatch, account);

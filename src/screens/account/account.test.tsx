@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { savedAddressesQuery } from '@/customer/account/addresses';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { accountActions } from '@/state/slices/accountActions';
 
@@ -23,7 +24,7 @@ async function fillAddress() {
 }
 
 test('keeps the input if an address can’t be saved, and saves it on the next press', async () => {
-  const { getRoute, services, store } = await openScreen('/account/address-book/add-address', 'june');
+  const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await press('Done');
   await screen.findByText('City is required');
 
@@ -44,7 +45,7 @@ test('keeps the input if an address can’t be saved, and saves it on the next p
 
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).not.toBe('AddAddress'));
-  expect(store.getState().account.addresses.value).toContainEqual(
+  expect(await savedAddressesQuery().fetch()).toContainEqual(
     expect.objectContaining({ address1: '1 Harbor Way', firstName: 'Zoë', lastName: "O'Hara-Smith" }),
   );
 });
@@ -59,7 +60,7 @@ test('shows the second address line once the phone has autofilled it', async () 
 });
 
 test('clears the state of a saved address when its country changes', async () => {
-  const { getRoute, store } = await openScreen('/account/address-book', 'june');
+  const { getRoute } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   const selectOption = async (label: string, value: string) =>
     fireEvent(await screen.findByLabelText(label), 'change', {
@@ -80,7 +81,7 @@ test('clears the state of a saved address when its country changes', async () =>
   await selectOption('State', 'NSW');
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
-  expect(store.getState().account.addresses.value).toContainEqual(
+  expect(savedAddressesQuery().read()).toContainEqual(
     expect.objectContaining({ countryCode: 'AU', stateCode: 'NSW' }),
   );
 });

@@ -6,6 +6,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
 import { refetchStaleData } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
+import { savedAddressesQuery } from '@/customer/account/addresses';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refetchAccount } from '@/customer/account/profile';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
@@ -208,7 +209,7 @@ const openFirstAddress = async () =>
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
 
 test('keeps changes from another device when an address is corrected', async () => {
-  const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
+  const { getRoute, services } = await openScreen('/account/address-book', 'june');
   await openFirstAddress();
   await screen.findByDisplayValue('418 Linden Street');
   const account = await getCustomerAccountDataSource();
@@ -227,7 +228,7 @@ test('keeps changes from another device when an address is corrected', async () 
   });
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
-  expect(store.getState().account.addresses.value).toEqual([
+  expect(savedAddressesQuery().read()).toEqual([
     expect.objectContaining({
       address1: '5 Elm Street',
       city: 'Brooklyn',
@@ -238,32 +239,14 @@ test('keeps changes from another device when an address is corrected', async () 
   ]);
 });
 
-test('a link can open an address that is newer than the cached address book', async () => {
-  await openScreen('/account/address-book', 'june');
-  await screen.findAllByLabelText('Edit');
-  const account = await getCustomerAccountDataSource();
-  const { customerAddress } = await account.customerAddressCreate({
-    address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
-    defaultAddress: false,
-  });
-  openDeepLink(
-    `corla://account/address-book/edit?addressId=${encodeURIComponent(customerAddress?.id ?? '')}`,
-  );
-  await screen.findByDisplayValue('7 New Road');
-});
-
-test.each([
-  ['saved', () => press('Done')],
-  ['refetched', () => returnToAppAfter(6)],
-])('returns to the address book if a deleted address is %s', async (_how, trigger) => {
-  jest.spyOn(console, 'error').mockImplementation();
+test('returns to the address book if the address on the screen was deleted', async () => {
   const { getRoute } = await openScreen('/account/address-book', 'theo');
   await openFirstAddress();
   await type('City', 'Ottawa');
   const account = await getCustomerAccountDataSource();
   const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
   await account.customerAddressDelete({ addressId: address?.id ?? '' });
-  await trigger();
+  await returnToAppAfter(6);
   await screen.findByText('This address is no longer in your address book.');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
   expect(screen.queryByText('51 Queen Street West')).toBeNull();

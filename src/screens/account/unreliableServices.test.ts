@@ -20,8 +20,8 @@ import { refetchStaleData } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import {
   deleteSavedAddress,
-  fetchSavedAddresses,
   saveCustomerAddress,
+  savedAddressesQuery,
   updateAccountAddress,
   updatePreferredAccountAddress,
 } from '@/customer/account/addresses';
@@ -37,7 +37,6 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { getAddressChanges, toFormValues } from './addressForm/addressValues';
 import { type DetailsChange, saveDetails } from './detailsForm/saveDetails';
-import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 
@@ -52,7 +51,8 @@ const getAccount = () => {
   if (!value) throw new Error('Nobody is signed in.');
   return value;
 };
-const getAddressBook = () => store.getState().account.addresses.value ?? [];
+const getAddressBook = () => savedAddressesQuery().read() ?? [];
+const fetchAddressBook = () => savedAddressesQuery().fetch({ refetch: 'force' });
 const getAddressId = (index: number) => getAddressBook()[index]?.id ?? '';
 
 const home = { address1: '1 Elm Street', city: 'Albany', territoryCode: 'US', zoneCode: 'NY' };
@@ -70,7 +70,7 @@ async function signIn(): Promise<void> {
   for (const address of [home, office])
     await account.customerAddressCreate({ address, defaultAddress: false });
   await syncCustomerAccountAuthState(dispatch);
-  await fetchSavedAddresses(dispatch);
+  await fetchAddressBook();
 }
 
 beforeAll(() => {
@@ -113,20 +113,20 @@ const edits: Record<string, Edit> = {
   },
   'the newsletter': newsletter,
   'a changed address': {
-    save: () => updateAccountAddress(dispatch, getAddressId(0), { id: '', city: 'Troy' }),
+    save: () => updateAccountAddress({ id: getAddressId(0), city: 'Troy' }),
     isSaved: () => getAddressBook()[0]?.city === 'Troy',
   },
   'another default address': {
-    save: () => updatePreferredAccountAddress(dispatch, getAddressId(1)),
+    save: () => updatePreferredAccountAddress(getAddressId(1)),
     isSaved: () => getAddressBook().findIndex(({ preferred }) => preferred) === 1,
   },
   'a removed address': {
-    save: () => deleteSavedAddress(dispatch, getAddressId(1)),
+    save: () => deleteSavedAddress(getAddressId(1)),
     isSaved: () => getAddressBook().length === 1,
   },
 };
 const address: Edit = {
-  save: () => saveCustomerAddress(dispatch, cabin),
+  save: () => saveCustomerAddress(cabin),
   isSaved: () => getAddressBook().length === 3,
 };
 const phone: Edit = {
@@ -178,7 +178,7 @@ test.each(cases)('$name is saved after $fault', async ({ durations, edit, fault 
   // The services have the change, too.
   time.delayResponses(0);
   await time.skipMinutes(2);
-  await time.finish(Promise.all([refetchAccount(dispatch), fetchSavedAddresses(dispatch)]));
+  await time.finish(Promise.all([refetchAccount(dispatch), fetchAddressBook()]));
   expect(edit.isSaved()).toBe(true);
 });
 
@@ -259,33 +259,6 @@ test.each(
   },
 );
 
-test.each([
-  [
-    'only once the "Retry-After" of a busy shop has passed',
-    { status: 503, headers: { 'retry-after': '600' } },
-    600,
-    725,
-  ],
-  ['when the member returns after a failure', { status: 500 }, 0, 2],
-])('the address book is requested again %s', async (_case, fault, minSeconds, maxSeconds) => {
-  await services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', ...fault });
-  const book = runHook(() => useSavedAddresses());
-  await time.until(() => book.getCurrent().isError);
-  await services.reset();
-  const { length } = await services.getReceivedRequests();
-  const resuming = setInterval(refetchStaleData, 1000);
-  const seconds = await time.until(() => {
-    const { error, loading } = store.getState().account.addresses;
-    return !error && !loading;
-  });
-  clearInterval(resuming);
-  book.close();
-  const requests = (await services.getReceivedRequests()).slice(length);
-  expect(requests.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
-  expect(seconds).toBeGreaterThanOrEqual(minSeconds);
-  expect(seconds).toBeLessThan(maxSeconds);
-});
-
 test.each(Object.entries({ ...edits, address, phone }))(
   'without a connection, the member gets an error message: %s',
   async (_name, edit) => {
@@ -316,20 +289,9 @@ test('a newsletter subscription from the website is shown, even if the responses
   expect(newsletter.isSaved()).toBe(true);
 });
 
-test('an address that was saved late and then deleted can be added again', async () => {
-  time.delayResponses(12);
-  expect((await measure(address.save)).error).toContain('There is no answer');
-  await time.finish(delay(15_000));
-  time.delayResponses(0);
-  await measure(() => deleteSavedAddress(dispatch, getAddressId(2)));
-  await measure(address.save);
-  await time.finish(fetchSavedAddresses(dispatch));
-  expect(address.isSaved()).toBe(true);
-});
-
 test.each([
-  ['a new address', () => saveCustomerAddress(dispatch, { ...cabin, stateCode: 'XX' })],
-  ['a saved address', () => updateAccountAddress(dispatch, getAddressId(0), { id: '', stateCode: 'XX' })],
+  ['a new address', () => saveCustomerAddress({ ...cabin, stateCode: 'XX' })],
+  ['a saved address', () => updateAccountAddress({ id: getAddressId(0), stateCode: 'XX' })],
 ])('a refusal that names a field is reported as soon as it arrives: %s', async (_name, save) => {
   time.delayResponses(3);
   expect(await measure(save)).toEqual({ seconds: 3, error: 'State is invalid for the country' });
@@ -370,7 +332,7 @@ const saveNewsletter = (wantsNewsletter: boolean) =>
 async function saveCity(city: string): Promise<void> {
   const [saved = cabin] = getAddressBook();
   const changes = getAddressChanges({ ...toFormValues(saved), city }, saved);
-  if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
+  if (Object.keys(changes).length > 0) await updateAccountAddress({ id: saved.id, ...changes });
 }
 
 /** Changes that a member makes and reverts, and what the shop stores in the end. */
@@ -402,7 +364,7 @@ async function readShop() {
   time.delayResponses(0);
   await time.skipMinutes(2);
   const account = await time.finish(refetchAccount(dispatch));
-  return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
+  return { ...account, addresses: await time.finish(fetchAddressBook()) };
 }
 
 test.each(

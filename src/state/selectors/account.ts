@@ -7,7 +7,3 @@ export const getCustomerId = (state: RootState) => accountSelector(state)?.id;
 export const accountLoadingSelector = ({ account }: RootState) => account.data.loading;
 
 export const accountErrorSelector = ({ account }: RootState) => account.data.error;
-
-export const addressesSelector = ({ account }: RootState) => account.addresses.value;
-
-export const addressesLoadingSelector = ({ account }: RootState) => account.addresses.loading;

@@ -6,16 +6,13 @@ import {
   persistentError,
   persistentLoading,
   resetAsyncReducer,
-  resetMultiAsyncReducer,
 } from '@/core/store/reducers';
-import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from './accountActions';
-import { keepValueUntilSuccess } from './keepValueUntilSuccess';
 
-export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIResult<CorlaAddress[]> };
+export type AccountState = { data: APIResult<CustomerAccount> };
 
-const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPIResult() };
+const initialState: AccountState = { data: emptyAPIResult() };
 
 /** Merges the new fields into the customer's record, since the service may return only some fields. */
 const mergeCustomer = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
@@ -31,7 +28,7 @@ export const account = mapReducersArray<AccountState>(
   [
     [accountActions.clearData, resetAsyncReducer('data')],
     [accountActions.showStoredCustomer, setStoredCustomer],
-    asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
+    asyncReducer(accountActions.logout, 'data', { success: resetAsyncReducer('data') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
       // Preserves the previous value and error during a refetch.
       loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
@@ -59,21 +56,6 @@ export const account = mapReducersArray<AccountState>(
         };
       },
     }),
-    keepValueUntilSuccess(accountActions.fetchSavedAddresses, 'addresses'),
-    asyncReducer(accountActions.addSavedAddress, 'addresses', {
-      loading: persistentLoading('addresses'),
-      success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
-        // The address book may have been loaded after the service added the address.
-        const otherAddresses = addresses.value?.filter(({ id }) => id !== value?.id) ?? [];
-        return {
-          ...state,
-          addresses: { ...addresses, loading: false, value: otherAddresses.concat(value ?? []) },
-        };
-      },
-      error: persistentError('addresses'),
-    }),
-    keepValueUntilSuccess(accountActions.deleteSavedAddress, 'addresses'),
-    keepValueUntilSuccess(accountActions.editSavedAddress, 'addresses'),
   ],
   initialState,
 );

@@ -1,12 +1,10 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
 import type { ResultValue } from '@/core/store/apiResult';
-import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { AccountState } from './account';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');
 
 type Customer = ResultValue<AccountState, 'data'>;
-type Addresses = ResultValue<AccountState, 'addresses'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
@@ -18,9 +16,4 @@ export const accountActions = {
   updateEmailMarketingSubscription: async<Pick<Customer, 'emailAddress'>>(
     'UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
   ),
-  fetchSavedAddresses: async<Addresses>('FETCH_SAVED_ADDRESSES'),
-  addSavedAddress: async<CorlaAddress>('ADD_SAVED_ADDRESS'),
-  deleteSavedAddress: async<void>('DELETE_SAVED_ADDRESS'),
-  editSavedAddress: async<void>('EDIT_SAVED_ADDRESS'),
-  updatePreferredAddress: async<void>('UPDATE_PREFERRED_ADDRESS'),
 };

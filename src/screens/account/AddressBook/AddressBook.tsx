@@ -1,15 +1,16 @@
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { savedAddressesQuery } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { MenuRow } from '../MenuRow';
-import { useSavedAddresses } from '../useSavedAddresses';
 import { AddressBookCard } from './AddressBookCard';
 
 export default function AddressBook() {
   const { open } = useNavigator();
-  const book = useSavedAddresses();
+  const book = useDefinedQuery(savedAddressesQuery());
   return (
     <ScreenWrapper onRefresh={book.refetch} showTopDivider>
       <MembersOnly>
@@ -17,7 +18,7 @@ export default function AddressBook() {
           {(addresses) => (
             <>
               {addresses.map((address) => (
-                <AddressBookCard addresses={addresses} data={address} key={address.id} />
+                <AddressBookCard data={address} key={address.id} />
               ))}
               <MenuRow
                 onPress={() => open('/account/address-book/add-address')}

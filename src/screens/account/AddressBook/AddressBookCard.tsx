@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, type ImageSourcePropType, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -15,24 +14,15 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { AddressLines } from './AddressLines';
 import { RemoveAddressSheet } from './RemoveAddressSheet';
 
-export function AddressBookCard({
-  addresses,
-  data,
-}: {
-  addresses: readonly CorlaAddress[];
-  data: CorlaAddress;
-}) {
+export function AddressBookCard({ data }: { data: CorlaAddress }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const dispatch = useDispatch();
   const { open } = useNavigator();
   const [isRemoving, setRemoving] = useState(false);
   const { id, preferred } = data;
   const strings = keys.addressBookComponent;
 
-  const makeDefault = useAction('set-default-address', () =>
-    updatePreferredAccountAddress(dispatch, id, addresses),
-  );
-  const remove = useAction('delete-address', () => deleteSavedAddress(dispatch, id));
+  const makeDefault = useAction('updatePreferredAccountAddress', () => updatePreferredAccountAddress(id));
+  const remove = useAction('deleteSavedAddress', () => deleteSavedAddress(id));
   const edit = () => open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
 
   return (
