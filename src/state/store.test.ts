@@ -20,7 +20,6 @@ const error = new Error('refused');
 const { fetchAccount, updateCustomerProfile, updateEmailMarketingSubscription, logout } = accountActions;
 
 const loading = { ...emptyAPIResult(), loading: true };
-const failed = { ...emptyAPIResult(), error };
 
 test.each<[string, keyof RootState, Action[], object]>([
   [
@@ -105,16 +104,6 @@ test.each<[string, keyof RootState, Action[], object]>([
     { drawingProductPrices: successAPIResult({ a: 1, b: 3 }) },
   ],
   [
-    'exclusive content stays while it is refetched, but not after a failure',
-    'loyalty',
-    [
-      { type: loyaltyActions.getExclusiveContent.done, value: {} },
-      { type: loyaltyActions.getExclusiveContent.start },
-      { type: loyaltyActions.getExclusiveContent.fail, error },
-    ],
-    { exclusiveContent: failed },
-  ],
-  [
     'an unknown flag is ignored',
     'flags',
     [{ type: 'FLAGS_SET_unknownKey', key: 'unknownKey', value: 1 }],
@@ -134,7 +123,6 @@ test("signing out resets the customer's state, but not the device's", () => {
     { type: drawingActions.createDrawingEntry.done, value: {} },
     { type: drawingActions.createDrawingCart.done, value: {} },
     { type: drawingActions.getStores.done, value: stores },
-    { type: loyaltyActions.getOffer.done, value: {} },
     { type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value: true },
     ...Object.entries({ ...device, activeIconId: '3', lastZoneInfo: {} }).map(([key, value]) =>
       setFlag(key, value),

@@ -40,10 +40,7 @@ const lists: [string, Read][] = [
   ['exclusive access', (from, ...page) => from.getExclusiveAccess(...page)],
   ['icons', (from, ...page) => from.getIcons(...page)],
   ['loyalty cards', (from, ...page) => from.getLoyaltyCards(...page)],
-  [
-    'exclusive content',
-    async (from, ...page) => ({ data: (await from.getExclusiveContent(...page)).customerOffers }),
-  ],
+  ['exclusive content', (from, ...page) => from.getExclusiveContent(...page)],
 ];
 
 test.each(lists)('%s: all pages together have the same order as one large page', async (_name, read) => {

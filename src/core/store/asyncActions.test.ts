@@ -3,7 +3,6 @@ import { type Action, type AsyncActionTypes, actionTypeGenerator, type Dispatch 
 import {
   asyncAction,
   asyncGraphQLAction,
-  asyncGraphQLPaginateOfferAction,
   awaitableAsyncAction,
   awaitableAsyncActionWithError,
   awaitableAsyncGraphQLAction,
@@ -17,19 +16,6 @@ type Run = (...actionArgs: ActionArgs) => unknown;
 const rejectWork = async () => {
   throw new Error('Refused');
 };
-
-const createPage = (nodes: string[], endCursor?: string) => ({
-  customerOffers: {
-    edges: nodes.map((node) => ({ node })),
-    pageInfo: { hasNextPage: endCursor !== undefined, endCursor },
-  },
-});
-
-/** A service that responds to each cursor with its page; the first page has the empty cursor. */
-const paginate =
-  (pages: Record<string, ReturnType<typeof createPage>>): Run =>
-  (...actionArgs) =>
-    asyncGraphQLPaginateOfferAction(async (cursor) => pages[cursor], ...actionArgs);
 
 const started = { type: 'CART_ADD_START', value: { size: 'M' } };
 const doneWith = (value: unknown) => ({ type: 'CART_ADD_DONE', value });
@@ -95,24 +81,6 @@ test.each<[string, Run, Action, unknown]>([
     'awaitableAsyncGraphQLAction',
     (...actionArgs) => awaitableAsyncGraphQLAction(Promise.resolve(''), ...actionArgs),
     failedWith('add: Network Error'),
-    undefined,
-  ],
-  [
-    'all pages of offers',
-    paginate({ '': createPage(['a', 'b'], 'two'), two: createPage(['c']) }),
-    doneWith({ customerOffers: { nodes: ['a', 'b', 'c'] } }),
-    undefined,
-  ],
-  [
-    'offers whose second page is missing',
-    paginate({ '': createPage(['a'], 'two') }),
-    failedWith('Error fetching content'),
-    undefined,
-  ],
-  [
-    'offers whose pages repeat the same cursor',
-    paginate({ '': createPage(['a'], 'two'), two: createPage(['b'], 'two') }),
-    failedWith('Error fetching content'),
     undefined,
   ],
 ])('dispatches and returns the outcome: %s', async (_name, run, outcome, result) => {

@@ -2,7 +2,6 @@ import { promiseGuard } from '@/core/guards/guards';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
-import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /*
@@ -123,17 +122,4 @@ export async function awaitableAsyncGraphQLAction<T>(
     if (rethrow) throw error;
     return undefined;
   }
-}
-
-/** Loads all pages of the customer's offers into one result, in the background. */
-export function asyncGraphQLPaginateOfferAction<N>(
-  fetchPage: OfferPageFetcher<N>,
-  ...actionArgs: ActionArgs<{ customerOffers: { nodes: N[] } }>
-): void {
-  const { start, done, fail } = bindActions(...actionArgs);
-  start();
-  duringSession(fetchAllOffers(fetchPage))
-    .then((nodes) => done({ customerOffers: { nodes } }))
-    .catch(fail)
-    .catch(logError);
 }

@@ -7,11 +7,8 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { injectStore } from '@/shell/launch/injectStore';
-import { loyaltyExclusiveContentSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
 import {
-  getExclusiveContent,
-  getOffer,
   redeemCustomerOffer,
   updateVoskCustomerBirthday,
   updateVoskCustomerPreferences,
@@ -33,33 +30,6 @@ beforeAll(async () => {
 });
 
 const getLoyalty = () => store.getState().loyalty;
-
-async function loadExclusiveContent(): Promise<void> {
-  getExclusiveContent(dispatch);
-  await waitFor(() => expect(getLoyalty().exclusiveContent.loading).toBe(false));
-}
-
-test('exclusive content is shown completely or not at all', async () => {
-  await loadExclusiveContent();
-  expect(loyaltyExclusiveContentSelector(store.getState())?.length).toBeGreaterThan(1);
-  await services.intercept({ service: 'vosk', match: 'xclusiveContent', status: 500 });
-  await loadExclusiveContent();
-  expect(getLoyalty().exclusiveContent).toEqual({
-    loading: false,
-    error: expect.any(Error),
-    value: undefined,
-  });
-  await services.reset();
-});
-
-test('an offer is loaded, and an unknown one fails', async () => {
-  const offer = await getOffer(dispatch, '20101');
-  expect(offer).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
-  expect(getLoyalty().offer.value).toEqual(offer);
-  await services.intercept({ service: 'vosk', status: 500, times: 1 });
-  expect(await getOffer(dispatch, '20101')).toBeUndefined();
-  expect(getLoyalty().offer).toEqual({ loading: false, error: expect.any(Error), value: undefined });
-});
 
 test('a code is redeemed, and a refusal reaches the caller', async () => {
   const redeemed = await redeemCustomerOffer(dispatch, 'SOCKS');

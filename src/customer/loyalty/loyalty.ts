@@ -1,12 +1,11 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
-import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import { getAge } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import {
@@ -26,35 +25,7 @@ import { sendRedemptionCode } from './sendRedemptionCode';
  * changes also reject.
  */
 
-const PAGE_SIZE = 10;
-
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
-
-/** Loads the member's exclusive content (videos, images, documents). The store gets all of it after the last page. */
-export const getExclusiveContent = (dispatch: Dispatch): void =>
-  asyncGraphQLPaginateOfferAction(
-    async (cursor) => (await getLoyaltyDataSource()).getExclusiveContent(PAGE_SIZE, cursor),
-    loyaltyActions.getExclusiveContent,
-    dispatch,
-    'getExclusiveContent',
-  );
-
-const fetchOffer = async (offerId: string) => (await getLoyaltyDataSource()).getOffer(offerId);
-
-let latestRequest: ReturnType<typeof fetchOffer>;
-
-/** The store has space for one offer. All callers get the response to the latest request. */
-async function fetchLatestOffer(offerId: string) {
-  const request = fetchOffer(offerId);
-  latestRequest = request;
-  await Promise.allSettled([request]);
-  return latestRequest;
-}
-
-export const getOffer = (dispatch: Dispatch, offerId: string) =>
-  awaitableAsyncGraphQLAction(fetchLatestOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', {
-    offerId,
-  });
 
 /**
  * Redeems an offer by its code, which may be valid only at the member's current location. Rejects with the back-end's

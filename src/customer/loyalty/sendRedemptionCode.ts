@@ -18,6 +18,7 @@ const refetchAfterRedemption = () =>
     ['vosk', 'clean-out'],
     ['vosk', 'early-access'],
     ['vosk', 'exclusive-access'],
+    ['vosk', 'exclusive-content'],
     ['vosk', 'icon'],
     ['vosk', 'initial-loyalty-1'],
     ['vosk', 'initial-loyalty-2'],

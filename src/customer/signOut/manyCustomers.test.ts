@@ -8,6 +8,7 @@ import { connectApp } from '@services/testing/connectApp';
 import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
+import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
 import { queryClient } from '@/core/query/queryClient';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -16,7 +17,7 @@ import { saveCustomerAddress, savedAddressesQuery } from '@/customer/account/add
 import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
-import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
+import { updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { logout } from './logout';
@@ -152,7 +153,7 @@ const actions: ((name: string) => unknown)[] = [
   () => fetchCart(dispatch),
   () => fetchVoskCustomer({ refetch: 'always' }),
   () => fetchSpecialFeatures({ refetch: 'always' }),
-  () => getExclusiveContent(dispatch),
+  () => exclusiveContentQuery().fetch(),
   () => updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED'),
 ];
 

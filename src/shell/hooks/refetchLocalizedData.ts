@@ -1,12 +1,9 @@
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { resetShopClients } from '@/customer/cart/resetShopClients';
-import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { remountScreens } from '@/navigation/container/remountScreens';
 import { reportLocale } from '@/screens/discover/feed-config/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
-import { loyaltyActions } from '@/state/slices/loyaltyActions';
-import { store } from '@/state/store';
 
 /**
  * Removes the loyalty back-end's responses. The member's record stays until a new one has loaded, since it contains the
@@ -26,9 +23,6 @@ async function removeVoskData(): Promise<void> {
 export async function refetchLocalizedData(dispatch: Dispatch): Promise<void> {
   try {
     await removeVoskData();
-    if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
-    // The offer's screen reloads it after the remount.
-    dispatch({ type: loyaltyActions.getOffer.done, value: {} });
     await reportLocale();
     await resetShopClients(dispatch);
   } finally {

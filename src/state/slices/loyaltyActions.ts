@@ -5,8 +5,6 @@ import type { LoyaltyState } from './loyalty';
 const { async, value } = actionTypeGenerator('LOYALTY');
 
 export const loyaltyActions = {
-  getExclusiveContent: async<ResultValue<LoyaltyState, 'exclusiveContent'>>('GET_EXCLUSIVE_CONTENT'),
-  getOffer: async<ResultValue<LoyaltyState, 'offer'>>('GET_OFFER'),
   updateVoskCustomerBirthday: async('UPDATE_VOSK_CUSTOMER_BIRTHDAY'),
   updateVoskCustomerPreferences: async('UPDATE_VOSK_CUSTOMER_PREFERENCES'),
   updateVoskCustomerSmsContact: async('UPDATE_VOSK_CUSTOMER_SMS_CONTACT'),

@@ -1,3 +1,4 @@
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -9,6 +10,22 @@ import { requireData } from '../requireData';
 export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: string | undefined) => ({
   key: ['vosk', offerTypeToQueryKey[offerType], offerId],
   fetch: async () => (offerId ? (await loyaltyDataSourcePromise).getOffer(offerId, offerType) : undefined),
+}));
+
+/** An offer whose kind isn't known, such as one in a link. */
+export const linkedOfferQuery = defineQuery((offerId: string) => ({
+  key: ['vosk', 'offer', offerId],
+  fetch: async () => (await loyaltyDataSourcePromise).getOffer(offerId),
+}));
+
+/** The videos, pages and images that the member has unlocked. */
+export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) => ({
+  key: ['vosk', 'exclusive-content'],
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getExclusiveContent(pageSize, cursor)),
+  getNext: getNextCursor,
+  pageSize,
+  staleTime: ONE_MINUTE_IN_MS,
 }));
 
 /** The card designs that the member has been given. */

@@ -62,9 +62,8 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
       return this.requestOffers(loyaltyCardsQuery, { first, after });
     }
 
-    /** Returns the response as it is, since the caller joins the pages. */
     getExclusiveContent(first: number, after?: string) {
-      return this.authGraphQLPaginatedRequest(exclusiveContentQuery, { first, after });
+      return this.requestOffers(exclusiveContentQuery, { first, after });
     }
 
     getOffer(id: string, offerType?: OFFER_TYPE) {
