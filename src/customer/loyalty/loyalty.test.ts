@@ -9,11 +9,11 @@ import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQ
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import {
-  redeemCustomerOffer,
   updateVoskCustomerBirthday,
   updateVoskCustomerPreferences,
   updateVoskCustomerSmsContact,
 } from './loyalty';
+import { sendRedemptionCode } from './sendRedemptionCode';
 
 const { dispatch } = store;
 const KEY = ['vosk', 'customer'];
@@ -29,25 +29,15 @@ beforeAll(async () => {
   await syncCustomerAccountAuthState(dispatch);
 });
 
-const getLoyalty = () => store.getState().loyalty;
-
-test('a code is redeemed, and a refusal reaches the caller', async () => {
-  const redeemed = await redeemCustomerOffer(dispatch, 'SOCKS');
-  expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20152' } } });
-  expect(getLoyalty().redeemedOffer.value).toEqual(redeemed);
-  await expect(redeemCustomerOffer(dispatch, 'NONE')).rejects.toThrow();
-  expect(getLoyalty().redeemedOffer.value).toBeUndefined();
-});
-
 test('a code without a response fails after ten seconds and is not retried, but the offers are refetched', async () => {
   const release = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await services.getReceivedRequests();
   queryClient.setQueryData(['vosk', 'icon'], {});
-  await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
+  await expect(sendRedemptionCode('SUNDAE')).rejects.toThrow('There is no answer.');
   await release();
   await waitFor(() => expect(queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated).toBe(true));
   // The late response has arrived by now.
-  const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
+  const redeemed = await sendRedemptionCode('SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await services.getReceivedRequests()).slice(length);
   expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);

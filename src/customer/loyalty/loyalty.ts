@@ -18,28 +18,10 @@ import { getCustomerId } from '@/state/selectors/account';
 import { accountActions } from '@/state/slices/accountActions';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
-import { sendRedemptionCode } from './sendRedemptionCode';
 
-/*
- * The member's actions in the loyalty program. Their results and failures are written to the Redux store; failed
- * changes also reject.
- */
+/* Changes of the member's record in the loyalty program. */
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
-
-/**
- * Redeems an offer by its code, which may be valid only at the member's current location. Rejects with the back-end's
- * reason if it refuses the code.
- */
-export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
-  awaitableAsyncGraphQLAction(
-    sendRedemptionCode(code),
-    loyaltyActions.redeemCustomerOffer,
-    dispatch,
-    'redeemCustomerOffer',
-    { code },
-    true,
-  );
 
 const toResponse = async (update: Promise<VoskCustomer | null>) => ({
   customerUpdate: { customer: await update },

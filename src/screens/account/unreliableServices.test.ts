@@ -28,7 +28,8 @@ import {
 import { refetchAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
-import { redeemCustomerOffer, updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
+import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
+import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { saveNewMember } from '@/screens/start/CreateAccountGate/saveNewMember';
@@ -207,8 +208,8 @@ const backEndEdits: Record<string, Edit> = {
     isSaved: () => true,
   },
   'a code': {
-    save: () => redeemCustomerOffer(dispatch, 'SOCKS'),
-    isSaved: () => store.getState().loyalty.redeemedOffer.value !== undefined,
+    save: () => sendRedemptionCode('SOCKS'),
+    isSaved: () => true,
   },
 };
 

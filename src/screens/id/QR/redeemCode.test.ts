@@ -24,7 +24,7 @@ test('after a failed attempt, the location is requested again only if a code was
     geolocation: { getCurrentPosition },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
-  const redeem = async (code: string) => (await redeemCode(store.dispatch, code)).result;
+  const redeem = async (code: string) => (await redeemCode(code)).result;
   expect([await redeem('NONE'), await redeem('HARBOR24')]).toEqual(['reject-not-found', 'reject-location']);
   expect(getCurrentPosition).toHaveBeenCalledTimes(1);
   expect([await redeem('SOCKS'), await redeem('NONE')]).toEqual(['accept', 'reject-not-found']);
@@ -36,7 +36,7 @@ test('unlocking an icon refetches the list of icons, but not before the back-end
   const list = runHook(() => useDefinedPagedQuery(iconsQuery()));
   await list.until(({ data }) => data);
 
-  const { offer } = await redeemCode(store.dispatch, 'SUNDAE');
+  const { offer } = await redeemCode('SUNDAE');
   expect(queryClient.isFetching({ queryKey: iconsQuery().queryKey })).toBe(0);
   await list.until(({ data }) => infiniteDataToData(data, getNodes)?.some(({ id }) => id === offer?.id));
   list.close();

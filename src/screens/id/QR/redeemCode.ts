@@ -1,6 +1,5 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
-import type { Dispatch } from '@/core/store/actionTypes';
-import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
+import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
@@ -12,9 +11,9 @@ type Outcome = { result: ScanResult; offer?: CustomerOffer };
 /**
  * Redeems a code. Returns the unlocked offer or the reason for a refusal, and throws if the response contains neither.
  */
-export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outcome> {
+export async function redeemCode(code: string): Promise<Outcome> {
   try {
-    const response = await redeemCustomerOffer(dispatch, code);
+    const response = await sendRedemptionCode(code);
     const offer = response?.customerOfferRedemption?.customerOffer;
     return offer ? { offer, result: 'accept' } : { result: 'reject' };
   } catch (error) {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { getCoordinates } from '@/backend/client/getCoordinates';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -23,7 +22,6 @@ const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
 
 /** Redeems codes, shows each result for a few seconds, and opens unlocked offers while the scanner is visible. */
 export function useRedeemCode(isActive: boolean) {
-  const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
   // A new object for each result, so that a repeated refusal restarts the timer.
@@ -56,9 +54,9 @@ export function useRedeemCode(isActive: boolean) {
   }, [isActive, unlockedOffer]);
 
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
-    'redeem-code',
+    'redeemCustomerOffer',
     async (code: string) => {
-      const { offer, result } = await redeemCode(dispatch, code);
+      const { offer, result } = await redeemCode(code);
       setOutcome({ result });
       if (offer) await duringSession(delay(OFFER_DELAY_MS));
       return offer;
