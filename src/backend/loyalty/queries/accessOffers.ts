@@ -4,7 +4,6 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
-import { type OfferConnection, withoutExpired } from '../withoutExpired';
 import { initialAccessOffersQuery } from './loyaltyTab';
 
 /* The member's offers that give access to a collection: open, expired or redeemed ones. */
@@ -23,14 +22,6 @@ const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
-async function requireOffers<L extends OfferConnection>(
-  group: ACCESS_GROUP,
-  page: Promise<{ data: L | null | undefined }>,
-) {
-  const { data } = await requireData(page);
-  return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
-}
-
 /** Refetches the loyalty tab's offers after the first page of a list. The open offers are in both. */
 async function refetchInitialOffersAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
@@ -43,7 +34,7 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return refetchInitialOffersAfter(requireOffers(group, page), cursor);
+    return refetchInitialOffersAfter(requireData(page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -54,7 +45,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
   async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
     const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
-    return refetchInitialOffersAfter(requireOffers(group, page), cursor);
+    return refetchInitialOffersAfter(requireData(page), cursor);
   },
   getNext: getNextCursor,
   pageSize,
@@ -62,10 +53,8 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
-  async fetch(cursor?: string) {
-    const source = await loyaltyDataSourcePromise;
-    return requireOffers(group, source.getCleanOut(pageSize, cursor, filters[group]));
-  },
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
   getNext: getNextCursor,
   pageSize,
 }));

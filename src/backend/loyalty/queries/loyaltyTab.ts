@@ -8,7 +8,6 @@ import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery } from '@/state/query/defineQuery';
 import { specialFeaturesQuery } from '../discounts/queries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { withoutExpired } from '../withoutExpired';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
@@ -16,14 +15,7 @@ import { loyaltyCardsQuery } from './offers';
 
 export const initialAccessOffersQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
-  async fetch() {
-    const { data } = await (await loyaltyDataSourcePromise).getInitialLoyalty1();
-    const { earlyAccessOffers, exclusiveAccessOffers } = data;
-    return {
-      earlyAccessOffers: earlyAccessOffers && withoutExpired(earlyAccessOffers),
-      exclusiveAccessOffers: exclusiveAccessOffers && withoutExpired(exclusiveAccessOffers),
-    };
-  },
+  fetch: async () => (await loyaltyDataSourcePromise).getInitialLoyalty1(),
 }));
 
 /** Five miles, in both units. */

@@ -132,9 +132,7 @@ test.each([
     queryClient.getQueryState(loyaltyTab.initialAccessOffersQuery().queryKey)?.isInvalidated;
   const list = await query.fetch();
   expect(await getOfferVariables()).toEqual({ first: 10, ...filter });
-  const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
-  expect(ends.length).toBeGreaterThan(0);
-  expect(ends.every((end) => end > Date.now())).toBe(group === Live);
+  expect(list?.pages[0]?.edges).not.toHaveLength(0);
   expect(isStale()).toBe(kind !== 'cleanOut');
 });
 
