@@ -5,7 +5,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
-import { useProductIndexQuery } from './useProductIndexQuery';
+import { RECOMMENDATIONS_COLLECTION, useProductIndexQuery } from './useProductIndexQuery';
 import { useShopifyProductQuery } from './useShopifyProductQuery';
 
 /** Mocked, since the tests have no network, and the test shop has no hundred pages of hidden products. */
@@ -100,14 +100,18 @@ test('loading stops after twenty more pages of a collection without visible prod
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
 });
 
-test("a collection that hides all its products is loaded again with the member's current tags", async () => {
+test("a collection that hides all its products is loaded again with the member's current tags, but recommendations aren't", async () => {
   const archive = { id: 'archive', fullCategoryId: 'gid://shopify/Collection/2' };
+  const hidden = { ...archive, products: [], lacksAccess: true };
   mockShop.fetchProductIndex
-    .mockResolvedValueOnce({ ...archive, products: [], lacksAccess: true })
-    .mockResolvedValueOnce({ ...archive, products: [product] });
+    .mockResolvedValueOnce(hidden)
+    .mockResolvedValueOnce({ ...archive, products: [product] })
+    .mockResolvedValueOnce(hidden);
   const list = await renderList('archive');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);
+  await renderList(RECOMMENDATIONS_COLLECTION);
+  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(3);
 });
 
 test('nothing is requested without a collection or a product', async () => {

@@ -36,10 +36,13 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   return page;
 }
 
-/** Loads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
+/**
+ * Loads a page. If all its products are hidden, the member's tags may be stale, so both are refetched, except for
+ * recommendations, which many screens show.
+ */
 async function fetchPageWithCurrentTags(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
-  if (!page.lacksAccess) return page;
+  if (!page.lacksAccess || query.id === RECOMMENDATIONS_COLLECTION) return page;
   await fetchCustomerTags({ refetch: 'force' });
   return fetchProductPage(query, pageData);
 }

@@ -6,9 +6,12 @@ import { AchievementsComponent } from './AchievementsComponent';
 
 /** All achievements, including those not reached yet. */
 export default function Achievements() {
-  const { reload } = useDefinedPagedQuery(achievementsQuery());
+  const { refetch } = useDefinedPagedQuery(achievementsQuery());
   return (
-    <MemberPage onRefresh={() => reload()} title={i18n.string(keys.id_v2.loyalty.achievements.title)}>
+    <MemberPage
+      onRefresh={refetch}
+      title={i18n.string(keys.id_v2.loyalty.achievements.title)}
+    >
       <AchievementsComponent />
     </MemberPage>
   );
