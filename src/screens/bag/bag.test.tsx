@@ -16,7 +16,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
+import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
@@ -255,12 +255,14 @@ test('keeps a pending quantity when the line is scrolled out of view', async () 
   expect(quantities).toContain('3');
 });
 
-test('refuses a quantity above the product limit without a request', async () => {
+test('refuses a quantity above the product limit without a request, and says so until there is room', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'limit-quantity');
+  await addProduct(app, 'limit-quantity-two', 2);
   await press('Increase Button');
   await screen.findByText(/reached the quantity limit/);
   expect(await getCartMutations(app)).toEqual([]);
+  await act(() => updateCartItemQty(app.store.dispatch, getBag(app)?.items[0]?.id ?? '', 1));
+  expect(screen.queryByText(/reached the quantity limit/)).toBeNull();
 });
 
 test('keeps showing the bag if a refresh fails', async () => {

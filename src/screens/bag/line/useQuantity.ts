@@ -12,8 +12,8 @@ const REFUSAL_DURATION_MS = 10 * ONE_SECOND_IN_MS;
 type OptimisticQuantity = {
   /** The line's target quantity, until the bag has it. Each press creates a new object. */
   target?: { quantity: number };
-  /** Why the bag did not accept a quantity. */
-  refusal?: { text: string };
+  /** Why the bag did not accept a quantity. Without a text, the product was at its limit. */
+  refusal?: { text?: string };
 };
 
 /** Stored by line ID outside the components, since a long bag unmounts lines that are scrolled away. */
@@ -27,7 +27,7 @@ const updateOptimisticQuantity = (id: string, change: OptimisticQuantity): void 
     new Map(optimisticQuantities.getState()).set(id, { ...getOptimisticQuantity(id), ...change }),
   );
 
-function showRefusal(id: string, text: string): void {
+function showRefusal(id: string, text?: string): void {
   const refusal = { text };
   updateOptimisticQuantity(id, { refusal });
   setTimeout(() => {
@@ -87,12 +87,12 @@ export function useQuantity(
   };
 
   const isAtLimit = productCartQuantity - quantity + value >= quantityLimit;
+  const limitText = isAtLimit ? i18n.string(keys.cart.maxQuantity) : undefined;
   return {
     value,
     isPending: target !== undefined,
-    refusal: refusal?.text,
-    increase: () =>
-      void (isAtLimit ? showRefusal(id, i18n.string(keys.cart.maxQuantity)) : change(value + 1)),
+    refusal: refusal && (refusal.text ?? limitText),
+    increase: () => void (isAtLimit ? showRefusal(id) : change(value + 1)),
     decrease: () => void (value > 1 ? change(value - 1) : remove()),
     remove: () => void remove(),
     change,
