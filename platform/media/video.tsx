@@ -28,6 +28,10 @@ export function Video({
     },
     enterFullscreen: () => void player.current?.requestFullscreen().catch(console.warn),
   }));
+  const reportRefusal = useEffectEvent((error: Error) => {
+    // Until the shopper has pressed something, browsers refuse to play sound. The shopper needs a button, then.
+    if (error.name === 'NotAllowedError' && !hasControls) onError?.(error);
+  });
   useEffect(() => {
     const video = player.current;
     if (paused) {
@@ -36,7 +40,7 @@ export function Video({
     }
     // After an error, the browser doesn't retry by itself.
     if (video?.error) video.src = url;
-    video?.play().catch(console.warn);
+    video?.play().catch(reportRefusal);
   }, [url, paused]);
   const reportFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
   useEffect(() => {

@@ -25,7 +25,10 @@ export type VideoProps = {
   repeat?: boolean;
   /** "contain" by default. */
   resizeMode?: ResizeMode;
-  /** Not called while the video is paused: it is loaded again when it should play. */
+  /**
+   * Called if the video can't be loaded, or if a browser doesn't let it start by itself. Not called while it is paused:
+   * it is loaded again when it should play.
+   */
   onError?: (error: Error) => void;
   /** Called at the end, but not for a repeated video. To play again, it starts from the beginning. */
   onEnd?: () => void;

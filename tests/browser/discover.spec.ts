@@ -191,9 +191,16 @@ test("a member's last posts are available without the service, and removed at th
   await waitForVisibleText(app, 'For everybody');
 });
 
-test("a page's video can be paused above the tabs, and plays again after its end", async () => {
+test("a page's video can be started and paused above the tabs, and plays again after its end", async () => {
   const app = await createApp();
   const { page } = app;
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = async () => {
+      HTMLMediaElement.prototype.play = play;
+      throw new DOMException('It has sound, and nothing was pressed yet.', 'NotAllowedError');
+    };
+  });
   const media = {
     settings: { muted: true },
     src: `https://${env.engagement.imageHost}/files/lanterns.mp4`,
@@ -218,6 +225,7 @@ test("a page's video can be paused above the tabs, and plays again after its end
     page
       .locator('video')
       .evaluate((video, speed) => Object.assign(video, { playbackRate: speed }), playbackRate);
+  await page.getByRole('button', { name: 'Play' }).first().tap();
   await waitForVideo(true);
   // The pause button is where the gate's button was: an immediate tap on it would count as the second of a double tap.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
