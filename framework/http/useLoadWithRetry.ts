@@ -18,9 +18,10 @@ export function useLoadWithRetry(load: (isForced: boolean) => Promise<LoadOutcom
     const loadId = latestLoadId.current;
     const outcome = await load(isForced);
     if (loadId !== latestLoadId.current) return;
-    needsLoad.current = outcome !== 'done';
-    if (outcome === 'done') retry.current?.reset();
-    else retry.current?.schedule(outcome.failure);
+    // `loadSoon` may have been called in the meantime, while the content was hidden.
+    if (outcome === 'done') return retry.current?.reset();
+    needsLoad.current = true;
+    retry.current?.schedule(outcome.failure);
   };
   const loadIfNeeded = useEffectEvent(() => {
     if (isVisible && needsLoad.current && !retry.current?.isServiceBusy()) loadNow();

@@ -176,7 +176,7 @@ test('a late response does not replace a newer one', async () => {
 });
 
 test('a feed reloads when its shopper’s attributes change, but not before it is visible', async () => {
-  await serve([createPostResponse('1', text('There'))]);
+  await serve([createPostResponse('1', text('There'))], { delayMs: 500 });
   const count = async () => (await getRequests('fetchContent')).length;
   await render(<TarvikFeed tags="news" />);
   await screen.findByText('There');
@@ -201,6 +201,15 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
   });
   await wait(300);
   expect(await count()).toBe(3);
+  // This change comes before the response.
+  await screen.rerender(<TarvikFeed isVisible={false} tags="news" />);
+  await act(async () => {
+    TarvikService.userAttributes = { hue: 'blue' };
+  });
+  await wait(500);
+  await screen.rerender(<TarvikFeed tags="news" />);
+  await wait(300);
+  expect(await count()).toBe(4);
 });
 
 test.each([
