@@ -17,8 +17,9 @@ export function useRefetchOnResume(enabled: boolean, refetch: () => unknown, fai
     return watchResume(() => refetchIfVisible());
   }, []);
   useEffect(() => {
-    if (failure === undefined) return;
-    retry.current?.schedule(failure);
+    if (failure !== undefined) retry.current?.schedule(failure);
+    // Some callers also clear the failure while they refetch, and aren't enabled then.
+    else if (enabled) retry.current?.reset();
     return () => retry.current?.stop();
-  }, [failure]);
+  }, [enabled, failure]);
 }

@@ -20,7 +20,7 @@ export function useCurrentAccount(): void {
   const dispatch = useDispatch();
   const customerId = useSelector(getCustomerId);
   const error = useSelector(accountErrorSelector);
-  useRefetchOnResume(error !== undefined, () => attempt(retryCustomer), error);
+  useRefetchOnResume(true, () => attempt(retryCustomer), error);
 
   const hadNoResponse = error instanceof NoResponseError;
   const loadedAt = useRef(0);
