@@ -106,8 +106,10 @@ test.each([
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('a failed query stays marked as failed while it is refetched', async () => {
-  await open();
+test('a failed query is only retried automatically if that may help, and stays marked as failed while it is refetched', async () => {
+  await open(new TypeError('no'));
+  await wait(60_000);
+  expect(read).not.toHaveBeenCalled();
   let response = (_text: string) => {};
   read.mockReturnValue(
     new Promise((resolve) => {

@@ -1,9 +1,9 @@
 import { getRetryDelay } from '@framework/http/createRetry';
-import { isTransient } from '@framework/http/isTransient';
 import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
+import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ScreenVisibleContext } from '@/core/query/resume';
 import { useStoreFlag } from '@/core/store/flags';
 import { useIsLoggedIn } from './loginGate';
@@ -26,6 +26,10 @@ type AnyQuery = { state: { error: unknown; errorUpdateCount: number; errorUpdate
 
 const getDelay = ({ state }: AnyQuery): number => getRetryDelay(state.errorUpdateCount, state.error);
 
+/** Returns whether a query failed because there was no response, or because the service was busy. */
+export const isServiceUnavailable = (error: unknown): boolean =>
+  isNetworkError(error) || readRetryAfter(error) !== undefined;
+
 /** Returns whether the query is waiting to retry, since its service was busy. */
 const isServiceBusy = (query: AnyQuery): boolean =>
   readRetryAfter(query.state.error) !== undefined &&
@@ -42,9 +46,8 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    // Retries only transient failures.
     refetchInterval: (query: AnyQuery) =>
-      query.state.error !== null && isTransient(query.state.error) && isVisible() && getDelay(query),
+      isServiceUnavailable(query.state.error) && isVisible() && getDelay(query),
     refetchOnWindowFocus: (query: AnyQuery) => isVisible() && !isServiceBusy(query),
     retryOnMount: (query: AnyQuery) => !isServiceBusy(query),
   };

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
+import { TimeoutError } from '@/core/utilities/timing';
 import { store } from '@/state/store';
 import { useCustomInfiniteQuery } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
@@ -25,7 +26,7 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
   jest.spyOn(console, 'error').mockImplementation();
   let brokenPage = 3;
   const fetchPage = jest.fn(async (page: number) => {
-    if (page === brokenPage) throw new Error('refused');
+    if (page === brokenPage) throw new TimeoutError('late');
     return [page, null];
   });
   const { result } = await renderHook(
