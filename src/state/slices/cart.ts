@@ -30,7 +30,7 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Adds the previous bag to the notice that it is gone, which needs the URL of the bag's checkout. */
+/** Adds the visible bag to the notice that it is gone: unlike the stored one, it has prices, for purchase reports. */
 const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
   notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
 

@@ -16,12 +16,12 @@ import {
   getLastBag,
   getLastBagIfCurrent,
   getNextRequestNumber,
-  hasChangedSince,
   invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
   isReadOutdated,
   requestBagRefresh,
+  wasInvalidatedSince,
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
 import { addStockNotices, findShortages } from './bagNotices';
@@ -70,7 +70,8 @@ export async function changeQuantity(change: QuantityChange): Promise<Cart | und
     return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
-    // After a failure, `keepCartCurrent.ts` refetches the bag. If the cached bag is current, it uses that instead.
+    // After a failure, `keepCartCurrent.ts` refetches the bag. If the cached bag is current, it uses that instead, but
+    // only if this call comes before the failure reaches the store.
     if (getLastBagIfCurrent()) requestBagRefresh();
     throw press.refusal ?? error;
   } finally {
@@ -84,6 +85,7 @@ async function takeTurns(press: Press): Promise<void> {
     try {
       if (isPending(press)) await sendRequest(press);
     } catch (error) {
+      // With an outdated bag or an unknown outcome, the next turn reads the bag, which decides.
       if (press.refusal || (isBagCurrent() && !isOutcomeUnknown(error))) fail(press, error);
       // The change may still take effect, so the bag is read a little later.
       else if (!(error instanceof TimeoutError)) await backOff();
@@ -153,7 +155,7 @@ async function acceptResponse(
     invalidateBag();
     return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
   }
-  if (hasChangedSince(requestNumber)) return invalidateBag();
+  if (wasInvalidatedSince(requestNumber)) return invalidateBag();
   const isAnyPending = lines.some(({ presses }) => presses.some(isPending));
   const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
@@ -164,6 +166,7 @@ async function acceptResponse(
     const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
     resolveLinePresses(line.presses, getLineQuantity(changed, line), shortage);
   }
+  // The response to a press that has timed out may also end newer ones.
   resolveBagPresses(changed);
   // Awaited, so that the next turn starts with the new bag.
   await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);

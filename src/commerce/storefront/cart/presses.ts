@@ -43,9 +43,9 @@ type PlannedQuantity = { before: number; isNewLine: boolean; target: number };
 export type Press = QuantityChange & {
   /** Set by its last request. If the response is lost, the bag shows whether the press took effect. */
   planned?: PlannedQuantity;
-  /** How many of its requests have failed without a response. */
+  /** How many of its requests have failed. One that hangs doesn't count. */
   failures: number;
-  /** Why the shop has refused it. The press fails once the bag shows that no older request was successful. */
+  /** Why the shop has refused it. Before it fails, the bag is read, since an older request may have been successful. */
   refusal?: ShopifyError;
   /** Whether it has timed out without a response. */
   hasNoResponse?: boolean;
@@ -85,6 +85,7 @@ function planLine(key: string, presses: readonly Press[], inBag: LineRequest['in
   let quantity = currentQuantity;
   for (const press of presses) {
     const isAddition = press.kind === 'add';
+    // A set quantity has partly succeeded only if the line has changed since the first request for it.
     const before = isAddition ? quantity : (press.planned?.before ?? currentQuantity);
     quantity = isAddition ? quantity + press.quantity : press.quantity;
     press.planned = { before, isNewLine: !inBag, target: quantity };
