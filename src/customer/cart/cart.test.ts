@@ -690,11 +690,12 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s fails only if it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    // A change that was not made is retried once.
-    await services.intercept({ service: 'storefront', match, dropsRequest: true, times: 2 });
+    // All attempts, since a slow one, as on a busy machine, is followed by another.
+    await services.intercept({ service: 'storefront', match, dropsRequest: true });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
+    await services.reset();
     await services.intercept({ service: 'storefront', match, dropsResponse: true, times: 1 });
     // The bag can't be loaded at once either.
     await services.intercept({
