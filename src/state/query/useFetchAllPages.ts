@@ -24,7 +24,7 @@ export function useFetchAllPages(list: List, enabled = true): void {
   useEffect(() => {
     if (!data || !enabled || !hasNextPage || isFetching || (isError && !isRetry)) return;
     const wait = isRetry ? getRetryDelay(errorUpdateCount, error) : 0;
-    const timer = setTimeout(() => fetchNextPage().catch(logError), wait);
+    const timer = setTimeout(() => fetchNextPage({ cancelRefetch: false }).catch(logError), wait);
     return () => clearTimeout(timer);
   }, [data, enabled, error, errorUpdateCount, fetchNextPage, hasNextPage, isError, isFetching, isRetry]);
 }

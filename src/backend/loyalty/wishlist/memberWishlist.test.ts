@@ -103,8 +103,8 @@ describe('a list of several pages', () => {
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
     expect(wishlistProducts).toHaveLength(10);
-    // All products of the third page are withdrawn, so the screen requests the next one.
-    for (const _ of ['third', 'fourth']) await wishlist.getCurrent().getNextWishlist();
+    // All products of the third page are withdrawn, so the fourth follows automatically.
+    await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
     expect(await countListRequests()).toBe(requestCount + 4);
     wishlist.close();

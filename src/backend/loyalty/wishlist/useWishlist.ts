@@ -36,14 +36,15 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const { data: memberPages } = memberList;
   const products = filterShopProducts(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
   const hasNextWishlist = isMember && memberList.hasNextPage;
-  const isSkippingPages = products?.length === 0 && hasNextWishlist;
-  useFetchAllPages(memberList, isSkippingPages);
+  // A carousel requests the next page only after a page has added something to it.
+  const isLastPageEmpty = filterShopProducts(getNodes(memberPages?.pages.at(-1)))?.length === 0;
+  useFetchAllPages(memberList, hasNextWishlist && isLastPageEmpty);
 
   return {
     ...useSetInWishlist(item),
     isInWishlist,
     /** Undefined until a product is found that is sold here, or the list has ended. */
-    wishlistProducts: isSkippingPages ? undefined : products,
+    wishlistProducts: products?.length || !hasNextWishlist ? products : undefined,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
     getNextWishlist: async (options?: FetchNextPageOptions) => {
       if (hasNextWishlist) await memberList.fetchNextPage({ ...options, cancelRefetch: false });
