@@ -1,3 +1,4 @@
+import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { followLink } from '@tests/harness/followLink';
@@ -25,6 +26,9 @@ const magazine = toPost('Linen', {
 
 const forYou = [
   toPost('Empty', { private_type: 'Container' }),
+  toPost('Favorites', publishedPage('wishlist-portal')),
+  // Shows a skeleton at first, but the bag is empty.
+  toPost('Bag', publishedPage('mybag-portal')),
   toPost('Help', { private_type: 'DismissibleBanner', items: [text('Ask us')], link: '/account/help' }),
   toPost('Long', { ...text('And so on'), containerStyle: { height: 3000 } }),
   toPost('Below', text('Far below')),
@@ -38,7 +42,13 @@ async function openGate(): Promise<App> {
   await setResponse('"tags":"visible"', { tags: [], posts: [magazine] });
   await setResponse('"tags":"discover"', { tags: [], posts: forYou });
   await setResponse('getGlobalAppSettings', []);
-  await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
+  await app.intercept({ service: 'app-builder', delayMs: 1000 });
+  await app.page.addInitScript(() => {
+    if (top !== window) return;
+    localStorage.setItem('corla/DrawingFTUE', 'accepted');
+    // At the last visit, there were no favorites.
+    localStorage.setItem('corla/postHeights', '{"390 Favorites-CreateContent":0}');
+  });
   await app.open('/');
   return app;
 }
@@ -100,7 +110,7 @@ test('each action of a visit is reported once, and only the shop receives the ke
   await waitForReports('screen_view discover/Linen', 'showStory Linen');
   await followLink(app, 'for-you');
   await waitForVisibleText(app, 'Ask us');
-  await waitForReports('screen_view for_you', 'postImpression Help');
+  await waitForReports('screen_view for_you', 'postImpression Help', 'postImpression Favorites');
   await page.getByText('Ask us').tap();
   await waitForReports('screen_view account/help');
 
@@ -146,7 +156,12 @@ test('each action of a visit is reported once, and only the shop receives the ke
     'screen_view shop/drawingsLaunched/402',
   ]);
   expect(listEvents('marketing')).toEqual(['Search', 'Viewed Product', 'Added to Cart', 'Started Checkout']);
-  expect(await listFeedEvents()).toEqual(['showStory Linen', 'postImpression Help', 'deepLink Help']);
+  expect((await listFeedEvents()).toSorted()).toEqual([
+    'deepLink Help',
+    'postImpression Favorites',
+    'postImpression Help',
+    'showStory Linen',
+  ]);
   const otherCalls = calls.filter(({ module }) => module !== 'checkoutSheet');
   expect(JSON.stringify(otherCalls)).not.toMatch(/key(=|%(25)*3D)\w/i);
 });

@@ -35,6 +35,8 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
     setUsage((last) =>
       last.usedIds.includes(id) ? last : { ...last, usedIds: [...last.usedIds, id], posts: [...last.data] },
     );
+  /** The posts that were neither empty nor hidden. The list also reports others as viewable, and each only once. */
+  const [visibleIds] = useState(() => new Set<string>());
   // The first posts render alone, so that nothing delays them, and not every shopper scrolls.
   const [hasScrolled, setScrolled] = useState(false);
   const isReady = useIsTrueFor(true, FIRST_POSTS_MS);
@@ -74,7 +76,12 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
                 containsPage={postsWithPage.has(item)}
                 key={id}
                 onInteraction={() => postsWithPage.has(item) && markUsed(id)}
+                onVisible={() => {
+                  visibleIds.add(id);
+                  listRef.current?.recomputeViewableItems();
+                }}
                 index={index}
+                wasVisible={visibleIds.has(id)}
               >
                 {renderItem({ index, item })}
               </StablePost>
@@ -82,11 +89,10 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
           }}
           onViewableItemsChanged={({ changed, viewableItems }) => {
             if (!isVisible) return;
-            // An empty post can't be seen.
-            const nonEmptyItems = changed.filter(
-              ({ index }) => listRef.current?.getLayout(index ?? -1)?.height,
-            );
-            onViewableItemsChanged?.({ changed: nonEmptyItems, viewableItems });
+            onViewableItemsChanged?.({
+              changed: changed.filter(({ key }) => visibleIds.has(key)),
+              viewableItems,
+            });
           }}
           ref={(instance) => {
             listRef.current = instance;

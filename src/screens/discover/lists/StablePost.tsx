@@ -2,7 +2,15 @@ import { getInteractionProps } from '@platform/controls/interactionProps';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { LoadingContext, useDescendantsLoading } from '@platform/layout/loadingContext';
 import { useFlashListContext } from '@shopify/flash-list';
-import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
@@ -43,15 +51,20 @@ type Props = PropsWithChildren<{
   /** Whether the post contains a published page, which loads after the post. */
   containsPage: boolean;
   onInteraction: () => void;
+  /** Called when the post is neither empty nor hidden. */
+  onVisible: () => void;
   /** The post's index in the feed. */
   index: number;
+  /** Whether `onVisible` was called before. The post then stays visible while a new one above it loads. */
+  wasVisible: boolean;
 }>;
 
 /**
  * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
  * completely. Otherwise, a post with a published page shows a skeleton until it has loaded, as do the posts below it.
  */
-export function StablePost({ children, id, containsPage, onInteraction, index }: Props) {
+export function StablePost(props: Props) {
+  const { children, id, containsPage, onInteraction, onVisible, index, wasVisible } = props;
   const list = useFlashListContext();
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(containsPage && reservedHeight === undefined);
@@ -60,7 +73,11 @@ export function StablePost({ children, id, containsPage, onInteraction, index }:
   const { hasLoaded, registerLoading } = useDescendantsLoading();
   if (isNew && (hasLoaded || isLate)) setNew(false);
   const { firstHidden, hideFrom } = use(HiddenPostsContext);
-  const isVisible = !isNew && index < firstHidden;
+  const isVisible = !isNew && (wasVisible || index < firstHidden);
+  const reportVisible = useEffectEvent(onVisible);
+  useEffect(() => {
+    if (isVisible && !isEmpty) reportVisible();
+  }, [isEmpty, isVisible]);
 
   useLayoutEffect(() => {
     if (!isNew) return;

@@ -4,6 +4,7 @@ import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/V
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PostList } from '@framework/engagement/render/PostList';
 import { NestedList } from '@platform/controls/nestedList';
+import { useReportLoading } from '@platform/layout/loadingContext';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { ScrollableFeed } from './ScrollableFeed';
@@ -63,6 +64,24 @@ test('the posts of a feed are not rendered again when the shopper opens one of t
   renderItem.mockClear();
   await screen.rerender(feed(false));
   expect(renderItem).not.toHaveBeenCalled();
+});
+
+function LoadingPage() {
+  useReportLoading({ isLoading: true });
+  return null;
+}
+
+test('a visible post stays visible while a new page above it loads', async () => {
+  const renderItem = ({ item }: { item: { id: string } }) =>
+    item.id === 'page' ? <LoadingPage /> : <Text>Send</Text>;
+  const feed = (...pages: { id: string; private_type: string }[]) => (
+    <ScrollableFeed {...list} data={[...pages, ...list.data]} isVisible renderItem={renderItem} />
+  );
+  await render(feed());
+  await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
+  await fireEvent(screen.getByText('Send'), 'layout', { nativeEvent: { layout: { height: 100 } } });
+  await screen.rerender(feed({ id: 'page', private_type: 'CreateContent' }));
+  expect(screen.getByText('Send')).toBeVisible();
 });
 
 test('does not render pages again when the shopper swipes', async () => {
