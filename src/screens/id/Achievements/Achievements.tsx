@@ -8,10 +8,7 @@ import { AchievementsComponent } from './AchievementsComponent';
 export default function Achievements() {
   const { refetch } = useDefinedPagedQuery(achievementsQuery());
   return (
-    <MemberPage
-      onRefresh={refetch}
-      title={i18n.string(keys.id_v2.loyalty.achievements.title)}
-    >
+    <MemberPage onRefresh={refetch} title={i18n.string(keys.id_v2.loyalty.achievements.title)}>
       <AchievementsComponent />
     </MemberPage>
   );

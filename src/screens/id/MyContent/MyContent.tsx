@@ -12,10 +12,7 @@ export default function MyContent() {
   const contents = useDefinedPagedQuery(exclusiveContentQuery());
   useFetchAllPages(contents);
   return (
-    <MemberPage
-      onRefresh={() => contents.reload()}
-      title={i18n.string(keys.id.content.title)}
-    >
+    <MemberPage onRefresh={() => contents.reload()} title={i18n.string(keys.id.content.title)}>
       <QueryContent query={contents}>
         {(pages) => <MyContentComponent contents={infiniteDataToData(pages, getNodes) ?? []} />}
       </QueryContent>
