@@ -18,7 +18,6 @@ export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddre
 export * from './cart/CommerceCart';
 export { normalizeCart, normalizeCartItem } from './cart/normalizeCart';
 export * from './chain/failures';
-export { grabShopifyProductId } from './chain/globalIds';
 export * from './createShopifyIntegration';
 export { createShopifySdk } from './createShopifySdk';
 export * from './orders/CommerceOrder';
@@ -26,7 +25,6 @@ export {
   normalizeOrder,
   normalizeOrderItem,
   normalizeOrders,
-  normalizePayment,
 } from './orders/normalizeOrder';
 export * from './product/CommerceProduct';
 export { normalizeBasicProduct } from './product/normalizeBasicProduct';

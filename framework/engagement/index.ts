@@ -9,7 +9,6 @@ import { type FeedAnalyticsRecord, Reporters } from './service/Reporters';
 import { TarvikError } from './service/TarvikError';
 import { TarvikService } from './service/TarvikService';
 
-export { useAnalyticsEvent } from './render/useAnalyticsEvent';
 export { TarvikError };
 
 /**

@@ -1,4 +1,3 @@
-export { createDevMenu } from './devMenu/createDevMenu';
 export { DevMenu } from './devMenu/DevMenu';
 export { defineDevMenuScreen } from './devMenu/defineDevMenuScreen';
 export * as TarvikEnv from './env';

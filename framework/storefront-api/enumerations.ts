@@ -23,21 +23,6 @@ export const CheckoutErrorCode = {
   InvalidQueueToken: 'INVALID_QUEUE_TOKEN',
 } as const;
 
-export const MenuItemType = {
-  Article: 'ARTICLE',
-  Blog: 'BLOG',
-  Catalog: 'CATALOG',
-  Collection: 'COLLECTION',
-  Collections: 'COLLECTIONS',
-  Frontpage: 'FRONTPAGE',
-  Http: 'HTTP',
-  Page: 'PAGE',
-  Product: 'PRODUCT',
-  Search: 'SEARCH',
-  ShopPolicy: 'SHOP_POLICY',
-} as const;
-export type MenuItemType = ValueOf<typeof MenuItemType>;
-
 /** The sort keys for products of the whole store. */
 export const ProductSortKeys = {
   BestSelling: 'BEST_SELLING',
@@ -63,6 +48,3 @@ export const ProductCollectionSortKeys = {
   Title: 'TITLE',
 } as const;
 export type ProductCollectionSortKeys = ValueOf<typeof ProductCollectionSortKeys>;
-
-export type CountryCode = string;
-export type LanguageCode = string;

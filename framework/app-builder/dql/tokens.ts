@@ -127,31 +127,21 @@ export const resolvePipeToken =
 export const addPathToRoot =
   (root: ScopeWithPath) =>
   (elements: readonly PathElement[]): ScopeWithPath => ({ ...root, paths: [...root.paths, ...elements] });
-export const addPath = (name: string) => (root: ScopeWithPath) =>
-  addPathToRoot(root)([makePathElement(name)]);
 export const addPipes = <T extends DqlToken>(token: T, pipes: readonly PipeFunction[]): T => ({
   ...token,
   pipes: [...token.pipes, ...pipes],
 });
 
-const hasTag =
+export const hasTag =
   <T extends { readonly _tag: string }>(tag: T['_tag']) =>
   (value: unknown): value is T =>
     isObject(value) && value._tag === tag;
 
-type TokenOf<Tag extends DqlToken['_tag']> = Extract<DqlToken, { _tag: Tag }>;
+export type TokenOf<Tag extends DqlToken['_tag']> = Extract<DqlToken, { _tag: Tag }>;
 
 export const isStringLiteral = hasTag<TokenOf<typeof STRING_LITERAL_TAG>>(STRING_LITERAL_TAG);
-export const isNumberLiteral = hasTag<TokenOf<typeof NUMBER_LITERAL_TAG>>(NUMBER_LITERAL_TAG);
-export const isBooleanLiteral = hasTag<TokenOf<typeof BOOLEAN_LITERAL_TAG>>(BOOLEAN_LITERAL_TAG);
-export const isRegExpLiteral = hasTag<TokenOf<typeof REG_EXP_LITERAL_TAG>>(REG_EXP_LITERAL_TAG);
-export const isNullLiteral = hasTag<TokenOf<typeof NULL_LITERAL_TAG>>(NULL_LITERAL_TAG);
-export const isUndefinedLiteral = hasTag<TokenOf<typeof UNDEFINED_LITERAL_TAG>>(UNDEFINED_LITERAL_TAG);
 export const isMergeFieldLiteral = hasTag<MergeField>(PIPEABLE_SCOPE_WITH_PATH_TAG);
 export const isMergedData = hasTag<MergedData>(MERGED_DATA_TAG);
-export const isPathElement = hasTag<PathElement>(PATH_ELEMENT_TAG);
-export const isScopeWithPath = hasTag<ScopeWithPath>(SCOPE_WITH_PATH_TAG);
-export const isPipeFunction = hasTag<PipeFunction>(PIPE_FUNCTION_TAG);
 
 export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
   switch (token._tag) {

@@ -1,5 +1,5 @@
 import { readEntries } from '@framework/guards/readers';
-import { dropNulls } from '@framework/ui-kit/props/ignoreNullProps';
+import { dropNulls } from '@framework/ui-kit/props/dropNulls';
 import { type AppValues, injectAppProps } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';

@@ -1,24 +1,26 @@
-import { getPipesMap } from '../dql/pipes/registry';
 import { evaluateDataRoots, getDataRoots } from '../dql/resolve/dataRoots';
-import {
-  ensurePureExpression,
-  isExpression,
-  isPureExpression,
-  isSimpleExpression,
-  isStatic,
-} from '../dql/resolve/isExpression';
-import { composeLens, fromPath, id } from '../dql/resolve/lens';
+import { isExpression } from '../dql/resolve/isExpression';
 import { addContext } from '../dql/resolve/ResolverContext';
 import {
   makeRawDataResolver,
   makeResolver,
-  makeStringResolver,
   resolveToData,
   resolveToJoinedString,
 } from '../dql/resolve/resolvers';
 import { formatAST } from '../dql/text/formatAST';
-import { quotedStringLiteralTokenParser } from '../dql/text/parse';
-import * as Tokens from '../dql/tokens';
+import {
+  composeLens,
+  ensurePureExpression,
+  fromPath,
+  id,
+  isPureExpression,
+  isSimpleExpression,
+  isStatic,
+  makeStringResolver,
+  quotedStringLiteralTokenParser,
+} from './expressions';
+import { getPipesMap } from './pipes';
+import * as Tokens from './tokens';
 
 /** All functions of the data query language in one object. */
 export const Parser = {

@@ -1,4 +1,4 @@
-import { grabShopifyProductId } from './globalIds';
+import { grabShopifyProductId } from '../offered';
 
 test.each([
   ['gid://shopify/Product/7', '7'],

@@ -13,9 +13,6 @@ export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem =
   variantId: item.variant?.id,
 });
 
-/** Always empty: the storefront does not return how an order was paid. */
-export const normalizePayment = () => ({});
-
 export const normalizeOrder = (order: OrderFragment): CommerceOrder => ({
   createdAt: order.processedAt ? new Date(order.processedAt) : undefined,
   customerName: '',

@@ -1,8 +1,8 @@
+import { Price } from '@framework/ui-kit/offered/Price';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
 import Big from 'big.js';
-import { Price } from './Price';
 
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
 

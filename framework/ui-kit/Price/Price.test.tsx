@@ -1,6 +1,6 @@
+import { Price } from '@framework/ui-kit/offered/Price';
 import { render, screen } from '@testing-library/react-native';
 import Big from 'big.js';
-import { Price } from './Price';
 import type { PriceProps } from './PriceText';
 
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });

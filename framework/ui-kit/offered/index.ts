@@ -4,25 +4,17 @@
  * `null` props.
  */
 
-import { ignoreNullProps } from '../props/ignoreNullProps';
 import * as components from './components';
+import { ignoreNullProps } from './ignoreNullProps';
 
 export { style as ButtonStyles } from '../Button/styles';
 export { FullWidth, isGridItem, makeGridItem } from '../Grid/gridItem';
 export { images } from '../images/images';
 export { ModalHalfScreenPosition } from '../ModalHalfScreen/HalfScreenSheet';
-export { style as ProductItemStyles } from '../ProductItem/styles';
 export { style as ReviewIndicatorStyles } from '../ReviewIndicator/styles';
-export { style as SwatchesStyles } from '../Swatches/styles';
-export {
-  conditionalStyle,
-  extractContainerStyles,
-  extractFont,
-  extractHostStyles,
-  extractSandwichedStyles,
-} from '../style/extractStyles';
-export { border, color, grays, padding, palette, types, weights } from '../style/palette';
-export { darken, lighten } from '../style/shade';
+export { extractContainerStyles, extractHostStyles } from '../style/extractStyles';
+export { border, color, grays, palette, types } from '../style/palette';
+export { darken } from '../style/shade';
 export { kitI18n as tr, translationKeys as trKeys } from '../translation/kitI18n';
 export { ApplePay } from './ApplePay';
 export { applyDefaults } from './applyDefaults';
@@ -32,7 +24,9 @@ export { CMSBanner } from './CMSBanner/CMSBanner';
 export { withCMSProvider } from './CMSBanner/withCMSProvider';
 export { FormFKStyles, FormStyles } from './formStyles';
 export { style as LocationItemStyles } from './LocationItem/styles';
+export { lighten } from './lighten';
 export { style as MoreTextStyles } from './MoreText/styles';
+export { style as ProductItemStyles } from './ProductItem/styles';
 export { RecommendationDisplayTypes } from './Reviews/RecommendationDisplayTypes';
 export {
   reviewItem as ReviewItemStyles,
@@ -42,6 +36,14 @@ export { style as SearchBarStyles } from './SearchBar/styles';
 export { style as SearchScreenStyles } from './SearchScreen/styles';
 export { style as SelectorStyles } from './Selector/styles';
 export { style as StepperStyles } from './Stepper/styles';
+export { style as SwatchesStyles } from './Swatches/styles';
+export {
+  conditionalStyle,
+  extractFont,
+  extractSandwichedStyles,
+  padding,
+  weights,
+} from './style';
 export { TouchableDelay } from './TouchableLink/TouchableDelay';
 
 export const {

@@ -1,10 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import {
-  extractContainerStyles,
-  extractFont,
-  extractHostStyles,
-  extractSandwichedStyles,
-} from './extractStyles';
+import { extractFont, extractSandwichedStyles } from '../offered/style';
+import { extractContainerStyles, extractHostStyles } from './extractStyles';
 
 test.each<[StyleProp<ViewStyle>, object, object]>([
   [undefined, {}, {}],

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 /* Functions that split one style between nested views. */
 
@@ -19,12 +19,6 @@ function split<S extends object>(
     Object.assign(test.test(key) ? matching : rest, { [key]: value });
   return [matching, rest];
 }
-
-export const conditionalStyle = <S extends object>(
-  condition: unknown,
-  style: S,
-  otherwise?: S | null,
-): S | Record<string, never> => (condition ? style : (otherwise ?? {}));
 
 /**
  * Splits a style between the host and the view inside it. If the host has a height or a width, the inner view fills it.
@@ -52,32 +46,3 @@ export function extractListStyles<S extends ViewStyle>(
 export const extractContainerStyles = <S extends ViewStyle>(
   style?: StyleProp<S>,
 ): [container: Partial<S>, rest: Partial<S>] => split(style, CONTAINER);
-
-/** Splits a style between three nested views: the host, the container and the content. */
-export function extractSandwichedStyles<S extends ViewStyle>(
-  style?: StyleProp<S>,
-): [host: Partial<S>, content: Partial<S>, container: Partial<S>] {
-  const [host, inner] = extractHostStyles(style);
-  const [container, content] = split(inner, CONTAINER);
-  return [host, content, container];
-}
-
-const FONT_SIZE = 16;
-const FAMILIES = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
-
-function formatFont(style: StyleProp<TextStyle>): string {
-  const { fontFamily, fontSize, fontWeight, letterSpacing, lineHeight } = StyleSheet.flatten(style) ?? {};
-  const size = (fontSize ?? FONT_SIZE) + 4 * (letterSpacing ?? 0);
-  const height = lineHeight ?? 1.2 * (fontSize ?? FONT_SIZE);
-  return `${fontWeight ?? '400'} ${size}px/${height}px ${fontFamily ?? FAMILIES}`;
-}
-
-const fonts = new WeakMap<object, string>();
-
-/** Returns the font as CSS: its weight, size, line height and family. */
-export function extractFont(style: StyleProp<TextStyle>): string {
-  if (!style || typeof style !== 'object') return formatFont(style);
-  const font = fonts.get(style) ?? formatFont(style);
-  fonts.set(style, font);
-  return font;
-}

@@ -41,8 +41,6 @@ export const palette = {
   onSurface: color.black,
 };
 
-export const padding = { base: 10, wide: 15, narrow: 5 };
-
 export const border = { color: color.lightGray, width: StyleSheet.hairlineWidth, radius: 3 };
 
 /** Font sizes and line heights. */
@@ -55,11 +53,4 @@ export const types = StyleSheet.create({
   title1: { fontSize: 44, lineHeight: 56 },
   title2: { fontSize: 32, lineHeight: 36 },
   title3: { fontSize: 24, lineHeight: 28 },
-});
-
-/** Font weights, to be combined with one of the `types`. */
-export const weights = StyleSheet.create({
-  light: { fontWeight: '300' },
-  regular: { fontWeight: '400' },
-  medium: { fontWeight: '500' },
 });

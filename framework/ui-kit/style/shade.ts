@@ -27,4 +27,3 @@ const shadeVisible = (color: string, fraction: number): string =>
 
 /** Darkens "#rrggbb" or "rgb(r, g, b)" by a percentage. "transparent" stays unchanged. */
 export const darken = (color: string, amount: number): string => shadeVisible(color, -amount / 100);
-export const lighten = (color: string, amount: number): string => shadeVisible(color, amount / 100);

@@ -1,4 +1,5 @@
-import { darken, lighten } from './shade';
+import { lighten } from '../offered/lighten';
+import { darken } from './shade';
 
 test.each([
   [darken, '#227d74', 15, '#1d6a63'],

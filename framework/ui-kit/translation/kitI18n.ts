@@ -1,6 +1,6 @@
 import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
-import * as en from './en';
+import { keys } from './en';
 
 /** Spells out the month, because 9/4 is another day in the US than in Europe. */
 const DATE_FORMAT = { day: 'numeric', month: 'short', year: 'numeric' } as const;
@@ -16,9 +16,6 @@ class KitI18n extends I18nHelper {
  * the app's language.
  */
 export const kitI18n = new KitI18n(new TranslationEngine());
-export default kitI18n;
-
-export const translationAssets = { en };
 
 /** The keys of the kit's strings: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
-export const translationKeys = kitI18n.addTranslations({ en: en.keys });
+export const translationKeys = kitI18n.addTranslations({ en: keys });

@@ -1,13 +1,18 @@
-import type { ProductIndexProps } from './ProductIndexProps';
 import type { ProductIndexRecord } from './ProductIndexRecord';
 
 type Refinements = Pick<ProductIndexRecord, 'refinements' | 'selectedRefinements'>;
-type Hidden = Pick<ProductIndexProps, 'refinementBlacklist' | 'selectedRefinementBlacklist'>;
+
+export type HiddenRefinements = {
+  /** The ids of refinements that are not offered. */
+  refinementBlacklist?: readonly string[];
+  /** The ids of refinements that are not shown as selected. They default to those that are not offered. */
+  selectedRefinementBlacklist?: readonly string[];
+};
 
 /** Removes refinements that shoppers should not see. A listing without selected values keeps all refinements. */
 export function hideRefinements(
   { refinements, selectedRefinements }: Refinements,
-  { refinementBlacklist = [], selectedRefinementBlacklist = refinementBlacklist }: Hidden,
+  { refinementBlacklist = [], selectedRefinementBlacklist = refinementBlacklist }: HiddenRefinements,
 ): Refinements {
   if (!selectedRefinements) return { refinements, selectedRefinements };
   return {

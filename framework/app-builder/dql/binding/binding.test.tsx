@@ -1,10 +1,11 @@
 import { bind } from '@framework/app-builder/offered/bind';
+import { useData, useDQLContext, useProductDetail } from '@framework/app-builder/offered/dataHooks';
 import { render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { bindComponent } from './bindComponent';
-import { SelectiveContextProvider, useData } from './context';
-import { useDQL, useDQLContext, useProductDetail } from './useDQL';
+import { SelectiveContextProvider } from './context';
+import { useDQL } from './useDQL';
 import { useParseDqlRecord } from './useParseDqlRecord';
 
 const isText = { guard: (value: unknown) => typeof value === 'string' };

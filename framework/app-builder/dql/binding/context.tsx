@@ -14,7 +14,7 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 import type { ScopeWithPath } from '../tokens';
 import { DataScope } from './DataScope';
 
-const DataScopeContext = createContext(new DataScope());
+export const DataScopeContext = createContext(new DataScope());
 
 const NO_TAGS: readonly string[] = [];
 
@@ -75,13 +75,5 @@ export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): Resolv
     [hasNoRoots, dataScope],
   );
   const read = () => select(dataScope.read());
-  return useSyncExternalStore(subscribe, read, read);
-}
-
-/** Returns the nearest value published by an ancestor of the component, if there is one. */
-export function useData(): unknown {
-  const dataScope = useContext(DataScopeContext);
-  const subscribe = useCallback((onChange: () => void) => dataScope.subscribe(onChange), [dataScope]);
-  const read = () => dataScope.read().contexts[0];
   return useSyncExternalStore(subscribe, read, read);
 }

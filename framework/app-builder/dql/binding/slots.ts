@@ -1,4 +1,3 @@
-import type { Lens } from '@framework/app-builder/store/lenses';
 import { isObject } from '@framework/guards/isObject';
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
@@ -29,15 +28,3 @@ export function getChildrenWithSlot(
 /** Returns the children for a state. While more is loading, those for "success" stay visible. */
 export const getChildrenWithLoadingState = (children: ReactNode, status?: Slots): ReactElement[] =>
   getChildrenWithSlot(children, status === 'loading-more' ? 'success' : status);
-
-/** Returns the children for the state of a record. A missing record counts as a failure. */
-export const useChildrenWithLoadingState = <I>({
-  children,
-  instance,
-  lens,
-}: {
-  children?: ReactNode;
-  instance: I | undefined;
-  lens: Pick<Lens<I, string>, 'get'>;
-}): ReactElement[] =>
-  getChildrenWithLoadingState(children, instance === undefined ? 'failure' : lens.get(instance));

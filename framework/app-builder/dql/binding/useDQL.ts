@@ -12,20 +12,8 @@ export function useDQL(expression: string | DqlExpression): Result<unknown, stri
   return flatMap((tokens: DqlExpression) => evaluate(tokens, context))(parsed);
 }
 
-/** Returns the nearest value published by an ancestor of the component. */
-export const useDQLContext = () => useDQL('$this');
-
 /** Like `useDQL`, but returns `undefined` if the expression fails. */
 export function useDQLData(expression: string | DqlExpression): unknown {
   const result = useDQL(expression);
   return isOk(result) ? result.ok : undefined;
 }
-
-/** The number of zones of the same kind to skip, from the nearest one outwards. */
-type Options = { index?: number };
-
-export const useProductCategories = ({ index = 0 }: Options = {}) =>
-  useDQLData(`{{ $(CategoryZone[${index}])}}`);
-export const useProductDetail = ({ index = 0 }: Options = {}) => useDQLData(`{{ $(ProductZone[${index}])}}`);
-export const useProductIndex = ({ index = 0 }: Options = {}) =>
-  useDQLData(`{{ $(ProductIndexZone[${index}])}}`);

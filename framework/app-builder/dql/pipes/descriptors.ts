@@ -9,7 +9,7 @@ export type TypeDescriptor<T = unknown> = {
   toString(): string;
 };
 
-const describeType = <T>(text: string, guard: (value: unknown) => value is T): TypeDescriptor<T> => ({
+export const describeType = <T>(text: string, guard: (value: unknown) => value is T): TypeDescriptor<T> => ({
   guard,
   check(value) {
     if (guard(value)) return value;
@@ -20,7 +20,6 @@ const describeType = <T>(text: string, guard: (value: unknown) => value is T): T
 
 export const number = describeType('number', (value) => typeof value === 'number');
 export const string = describeType('string', (value) => typeof value === 'string');
-export const boolean = describeType('boolean', (value) => typeof value === 'boolean');
 export const unknown = describeType('unknown', (value): value is unknown => true);
 export const undefinedType = describeType('undefined', (value) => value === undefined);
 

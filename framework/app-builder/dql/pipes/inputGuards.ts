@@ -1,7 +1,7 @@
 import { fail, flatMap, isOk, ok } from '@framework/results/results';
 import { attempt } from '../attempt';
 import { convertToNumber } from './convertToNumber';
-import { boolean, number, string, type TypeDescriptor } from './descriptors';
+import { number, string, type TypeDescriptor } from './descriptors';
 import { getContextText, typeMismatch } from './failures';
 import { outputToString } from './outputToString';
 import type { InputGuard } from './PipeDefinition';
@@ -9,7 +9,7 @@ import type { InputGuard } from './PipeDefinition';
 type Options = { readonly coerce?: boolean };
 
 /** Creates a guard for the input of a pipe. It returns a previous failure unchanged. */
-const ensureInput =
+export const ensureInput =
   <T>(type: string, guard: (value: unknown) => value is T, convert?: (value: unknown) => T): InputGuard<T> =>
   (context) =>
     flatMap((value) => {
@@ -24,10 +24,6 @@ export const inputString = ({ coerce }: Options = {}) =>
   ensureInput('string', string.guard, coerce ? outputToString : undefined);
 export const inputNumber = ({ coerce }: Options = {}) =>
   ensureInput('number', number.guard, coerce ? convertToNumber : undefined);
-export const inputBoolean = ({ coerce }: Options) =>
-  ensureInput('boolean', boolean.guard, coerce ? Boolean : undefined);
-export const inputArray = ({ coerce }: Options = {}) =>
-  ensureInput<unknown[]>('Array', Array.isArray, coerce ? (value) => [value] : undefined);
 export const inputDate = ensureInput('Date', (value) => value instanceof Date);
 
 /** Unlike the guards above, this one also prefixes a previous failure with the pipe's name. */

@@ -1,11 +1,10 @@
 import { isOk, ok } from '@framework/results/results';
-import { flatten } from '../resolve/flatten';
 import { extractValueFromConstantLiteralToken, isMergedData, isMergeFieldLiteral } from '../tokens';
 import { convertToNumber } from './convertToNumber';
-import { boolean, instanceOf, number, string, type TypeDescriptor } from './descriptors';
+import { instanceOf, number, string, type TypeDescriptor } from './descriptors';
 import { requiredParameter, typeMismatch } from './failures';
 import { outputToString } from './outputToString';
-import type { Argument, ParameterGuard, RestGuard } from './PipeDefinition';
+import type { Argument, ParameterGuard } from './PipeDefinition';
 
 type Options = { readonly coerce?: boolean };
 
@@ -30,7 +29,7 @@ export const asParameterGuard =
   };
 
 /** Creates a guard for an argument of a pipe. A missing argument has a separate error message. */
-const ensurePresent =
+export const ensurePresent =
   <T>(descriptor: TypeDescriptor<T>, convert?: (value: unknown) => T): ParameterGuard<T> =>
   (context) =>
   (argument) => {
@@ -40,8 +39,6 @@ const ensurePresent =
 
 export const ensureString = ({ coerce }: Options = {}) =>
   ensurePresent(string, coerce ? outputToString : undefined);
-export const ensureBoolean = ({ coerce }: Options = {}) =>
-  ensurePresent(boolean, coerce ? Boolean : undefined);
 export const ensureRegExp = () => ensurePresent(instanceOf(RegExp));
 
 export const ensureNumber =
@@ -60,12 +57,3 @@ export const alt =
     const result = primary(context)(argument);
     return isOk(result) ? result : makeFallback()(context)(argument);
   };
-
-export const pathRestParameter: RestGuard<string> = (context) => (args) =>
-  flatten(
-    args.map((argument, index) =>
-      ensureString({ coerce: true })({ ...context, parameterName: `${context.parameterName}[${index}]` })(
-        argument,
-      ),
-    ),
-  );

@@ -1,6 +1,7 @@
+import { makeStringResolver } from '@framework/app-builder/offered/expressions';
 import { fail, ok } from '@framework/results/results';
 import Big from 'big.js';
-import { makeRawDataResolver, makeStringResolver } from '../resolve/resolvers';
+import { makeRawDataResolver } from '../resolve/resolvers';
 import { allPipes, findPipe } from './registry';
 
 const resolve = (text: string) => makeRawDataResolver(text)({ contexts: [createData()] });

@@ -16,12 +16,9 @@ export const allPipes: readonly PipeDefinition[] = [
   ...generalPipes,
 ];
 
-const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
+export const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
   allPipes.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
 );
-
-/** Returns all pipes by name and alias. */
-export const getPipesMap = () => pipes;
 
 export function findPipe(name: string): Result<PipeDefinition, string> {
   const pipe = pipes.get(name);

@@ -9,8 +9,8 @@ import {
   TAGGED_INDEXED_SCOPE_TAG,
 } from '../tokens';
 import { isToken } from './isToken';
-import { readMember } from './lens';
 import type { ResolverContext } from './ResolverContext';
+import { readMember } from './readMember';
 import { selectRootContext } from './selectRootContext';
 
 /** Reads the value of a merge field, which is the part of an expression that reads data, without its pipes. */

@@ -1,5 +1,11 @@
+import {
+  ensurePureExpression,
+  isPureExpression,
+  isStatic,
+  makeStringResolver,
+  parseMixedExpression,
+} from '@framework/app-builder/offered/expressions';
 import { fail, ok } from '@framework/results/results';
-import { parseMixedExpression } from '../text/parse';
 import {
   addPipes,
   type DqlExpression,
@@ -13,9 +19,9 @@ import {
   makeUndefinedLiteral,
 } from '../tokens';
 import { evaluateDataRoots, getDataRoots } from './dataRoots';
-import { ensurePureExpression, isExpression, isPureExpression, isStatic } from './isExpression';
+import { isExpression } from './isExpression';
 import { addContext, type ResolverContext } from './ResolverContext';
-import { makeRawDataResolver, makeResolver, makeStringResolver, resolveToData } from './resolvers';
+import { makeRawDataResolver, makeResolver, resolveToData } from './resolvers';
 
 const record: ResolverContext = {
   contexts: [

@@ -1,6 +1,6 @@
 import { fail, flatMap, isOk, mapOk, ok, type Result } from '@framework/results/results';
 import { outputToString } from '../pipes/outputToString';
-import { parseMixedExpression, parsePureExpression } from '../text/parse';
+import { parsePureExpression } from '../text/parse';
 import type { DqlExpression } from '../tokens';
 import { isToken } from './isToken';
 import type { ResolverContext } from './ResolverContext';
@@ -29,13 +29,6 @@ export const resolveToJoinedString =
   (placeholder = '!error') =>
   (results: readonly Resolved[]): Result<string, never> =>
     ok(results.map((result) => (isOk(result) ? outputToString(result.ok) : placeholder)).join(''));
-
-/** Creates a function that fills a text with the values of its "{{ }}" groups. */
-export const makeStringResolver = (text: string) => {
-  const expression = parseMixedExpression(text);
-  return (context: ResolverContext): Result<string, string> =>
-    flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(context)))(expression);
-};
 
 /** Creates a function that returns the value of a text with a single "{{ }}" group. */
 export const makeRawDataResolver = (text: string) => {

@@ -1,13 +1,12 @@
 import { fail, ok, type Result } from '@framework/results/results';
-import { type DqlExpression, type DqlToken, makeStringLiteral } from '../tokens';
+import type { DqlExpression } from '../tokens';
 import { Cursor } from './Cursor';
-import { readQuoted } from './quotes';
 import { readGroup, readPiped } from './readToken';
 
 const MAX_CACHED = 1000;
 
 /** Creates a parser for whole strings that caches its results. */
-function createParser<T>(read: (cursor: Cursor) => T) {
+export function createParser<T>(read: (cursor: Cursor) => T) {
   const cache = new Map<string, Result<T, string>>();
 
   const parseWhole = (text: string): Result<T, string> => {
@@ -30,17 +29,6 @@ function createParser<T>(read: (cursor: Cursor) => T) {
   };
 }
 
-/** Parses a text with groups in it, such as "Hello {{ name }}". */
-export const parseMixedExpression = createParser((cursor): DqlExpression => {
-  const tokens: DqlToken[] = [];
-  while (!cursor.isAtEnd()) {
-    const text = cursor.readText();
-    if (text) tokens.push(makeStringLiteral(text));
-    if (cursor.skip('{{')) tokens.push(readGroup(cursor));
-  }
-  return tokens;
-});
-
 /** Parses a text that consists of a single group. */
 export const parsePureExpression = createParser(
   (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.throwExpected('{{')],
@@ -52,8 +40,3 @@ export const parseEmbeddedExpression = createParser((cursor): DqlExpression => {
   cursor.skipWhitespace();
   return [token];
 });
-
-/** Parses a text in quotes. */
-export const quotedStringLiteralTokenParser = createParser((cursor) =>
-  makeStringLiteral(readQuoted(cursor) ?? cursor.throwExpected('a text in quotes')),
-);

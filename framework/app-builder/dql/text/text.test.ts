@@ -1,7 +1,11 @@
+import {
+  parseMixedExpression,
+  quotedStringLiteralTokenParser,
+} from '@framework/app-builder/offered/expressions';
+import { addPath } from '@framework/app-builder/offered/tokens';
 import { isOk, ok } from '@framework/results/results';
 import * as fc from 'fast-check';
 import {
-  addPath,
   addPipes,
   type DqlExpression,
   type DqlToken,
@@ -24,12 +28,7 @@ import {
   type Scope,
 } from '../tokens';
 import { formatAST } from './formatAST';
-import {
-  parseEmbeddedExpression,
-  parseMixedExpression,
-  parsePureExpression,
-  quotedStringLiteralTokenParser,
-} from './parse';
+import { parseEmbeddedExpression, parsePureExpression } from './parse';
 
 const text = makeStringLiteral;
 const number = makeNumberLiteral;

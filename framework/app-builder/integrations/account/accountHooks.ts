@@ -3,7 +3,7 @@ import { type EntityState, selectAllEntities } from '@framework/app-builder/stor
 import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
-import { type OptionalId, selectInstances, useFacade, useInstance } from '../domain/domainHooks';
+import { type OptionalId, selectInstances, useFacade } from '../domain/domainHooks';
 import { getDefaultedEntity } from '../domain/entityStates';
 import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { AccountInstanceState } from './accountDomain';
@@ -54,9 +54,6 @@ function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountIn
 }
 
 export const useAccountFacade = () => useFacade('account', createDomainFacade);
-
-export const useAccountDomainInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
-  useInstance<AccountInstanceState>('account', instanceId);
 
 type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 

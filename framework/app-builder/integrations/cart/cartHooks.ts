@@ -1,6 +1,6 @@
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
+import { facadeGetter, useFacade } from '../domain/domainHooks';
 import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { CartAddition } from './CartImplementation';
 import type { CartInstanceState } from './cartDomain';
@@ -28,6 +28,3 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<CartInsta
 });
 
 export const useCart = () => useFacade('cart', createDomainFacade);
-
-export const useCartInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
-  useInstance<CartInstanceState>('cart', instanceId);

@@ -1,6 +1,5 @@
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
-import { getDefaultedEntity } from '../domain/entityStates';
+import { facadeGetter, useFacade } from '../domain/domainHooks';
 import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { ContentInstanceState } from './contentDomain';
 import type { ContentEntry } from './contentEntry';
@@ -25,14 +24,3 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<ContentIn
 });
 
 export const useContent = () => useFacade('content', createDomainFacade);
-
-export const useContentInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
-  useInstance<ContentInstanceState>('content', instanceId);
-
-export const useContentEntryData = ({
-  contentEntryId,
-  instanceId,
-}: {
-  contentEntryId?: OptionalId;
-  instanceId?: OptionalId;
-}) => getDefaultedEntity(contentEntryId)(useContentInstance({ instanceId })?.contentEntries);

@@ -1,9 +1,10 @@
+import { useCategoryData } from '@framework/app-builder/offered/instanceHooks';
 import { renderHook } from '@testing-library/react-native';
 import { integrationActionCreators } from '../core/integrationActions';
 import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
-import { useCategoryData, useProduct, useProductData, useProductInstance } from './productHooks';
+import { useProduct, useProductData, useProductInstance } from './productHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {

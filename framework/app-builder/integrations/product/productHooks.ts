@@ -58,11 +58,3 @@ export const useProductData = ({
   instanceId?: OptionalId;
   productId?: OptionalId;
 }) => getDefaultedEntity(productId)(useProductInstance({ instanceId })?.products);
-
-export const useCategoryData = ({
-  categoryId,
-  instanceId,
-}: {
-  categoryId?: OptionalId;
-  instanceId?: OptionalId;
-}) => getDefaultedEntity(categoryId)(useProductInstance({ instanceId })?.categories);

@@ -1,7 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { facadeGetter, type OptionalId, useFacade, useInstance } from '../domain/domainHooks';
-import { getDefaultedEntity } from '../domain/entityStates';
+import { facadeGetter, useFacade } from '../domain/domainHooks';
 import { type Dispatch, dispatchers } from '../domain/recordActions';
 import type { SearchProductIndexState } from './productIndexEntry';
 import type { FetchProductIndexInput, FetchProductResultsInput, Suggestion } from './SearchImplementation';
@@ -78,23 +77,3 @@ const createDomainFacade = (dispatch: Dispatch, instances: EntityState<SearchIns
 });
 
 export const useSearch = () => useFacade('search', createDomainFacade);
-
-export const useSearchInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
-  useInstance<SearchInstanceState>('search', instanceId);
-
-/** Returns the state of a search box. */
-export const useSearchComponent = ({
-  componentId,
-  instanceId,
-}: {
-  componentId?: OptionalId;
-  instanceId?: OptionalId;
-}) => getDefaultedEntity(componentId)(useSearchInstance({ instanceId })?.searchComponents);
-
-export const useProductIndex = ({
-  instanceId,
-  productIndexId,
-}: {
-  instanceId?: OptionalId;
-  productIndexId?: OptionalId;
-}) => getDefaultedEntity(productIndexId)(useSearchInstance({ instanceId })?.productIndices);

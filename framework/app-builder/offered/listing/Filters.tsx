@@ -1,6 +1,6 @@
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
-import { FilterList } from '@framework/ui-kit/FilterList/FilterList';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import { FilterList } from '@framework/ui-kit/offered/FilterList/FilterList';
 import { View } from 'react-native';
 import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';

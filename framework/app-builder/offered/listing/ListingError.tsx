@@ -1,5 +1,5 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
 import { Text } from '@platform/media/text';
 
 const ERROR = 'We were unable to load the information at this time. Please try again.';

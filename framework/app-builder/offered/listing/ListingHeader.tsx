@@ -1,5 +1,5 @@
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
-import { RefineActionBar } from '@framework/ui-kit/RefineActionBar/RefineActionBar';
+import { RefineActionBar } from '@framework/ui-kit/offered/RefineActionBar/RefineActionBar';
 import type { ListingSectionProps } from './ListingSectionProps';
 import { PageLoading } from './PageLoading';
 import { getFirstPage } from './pages';

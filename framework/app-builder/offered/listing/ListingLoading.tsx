@@ -1,5 +1,5 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 
 /** Replaces a product listing while it loads. */

@@ -1,5 +1,5 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
 import type { Listing } from './useListing';
 
 /** The props of each section of a product listing, such as its header. */

@@ -1,4 +1,4 @@
-import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import type { ProductIndexProps } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

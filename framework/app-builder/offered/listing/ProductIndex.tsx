@@ -1,7 +1,7 @@
 import { hideRefinements } from '@framework/app-builder/components/listing/hideRefinements';
-import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
+import type { ProductIndexProps } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { ListingError } from './ListingError';

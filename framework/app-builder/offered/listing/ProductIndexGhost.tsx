@@ -1,4 +1,4 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ProductTileGhost, type ProductTileGhostProps } from './ProductTileGhost';
 

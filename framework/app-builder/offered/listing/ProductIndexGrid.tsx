@@ -1,7 +1,7 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
-import { ProductList } from '@framework/app-builder/components/listing/ProductList';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
+import { ProductList } from '@framework/app-builder/offered/listing/ProductList';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import type { ProductIndexProps } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import { UnwrappedProductIndex } from './ProductIndex';
 import type { FetchListing } from './withCommerceData';
 import { withProductIndexData } from './withProductIndexData';

@@ -1,7 +1,7 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import type { ListedProduct } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
-import { ProductItem } from '@framework/ui-kit/ProductItem/ProductItem';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
+import { ProductItem } from '@framework/ui-kit/offered/ProductItem/ProductItem';
 import pluralize from 'pluralize';
 
 /**

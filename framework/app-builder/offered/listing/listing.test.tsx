@@ -1,10 +1,10 @@
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import type {
   ProductIndexProps,
   ReviewSource,
   ReviewSummary,
-} from '@framework/app-builder/components/listing/ProductIndexProps';
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
+} from '@framework/app-builder/offered/listing/ProductIndexProps';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';

@@ -1,8 +1,6 @@
-import type {
-  ListingSource,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ListingSource } from './ListingSource';
 
 /** The visible listing, from which the queries for its next loads are created. */
 type CurrentListing = {

@@ -1,11 +1,11 @@
 import type {
   ListedProduct,
-  ListingSource,
   ProductIndexRecord,
 } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
+import type { ListingSource } from './ListingSource';
 
 const PAGE_SIZE = 6;
 const colors = ['red', 'ecru', 'navy'];

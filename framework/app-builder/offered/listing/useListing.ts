@@ -1,6 +1,6 @@
-import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import { splitSelection } from '@framework/app-builder/components/modals/filterSelection';
+import type { ProductIndexGridProps } from '@framework/app-builder/offered/listing/ProductIndexGridProps';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';

@@ -1,8 +1,5 @@
-import type {
-  ReviewSource,
-  ReviewSummary,
-} from '@framework/app-builder/components/listing/ProductIndexProps';
 import type { ListedProduct } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ReviewSource, ReviewSummary } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 /**

@@ -1,10 +1,8 @@
-import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
-import type {
-  ListingSource,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexProps } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import type { ListingSource } from './ListingSource';
 import { joinPages } from './pages';
 import { useListingLoader } from './useListingLoader';
 

@@ -1,4 +1,4 @@
-import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import type { ProductIndexProps } from '@framework/app-builder/offered/listing/ProductIndexProps';
 import type { ComponentType } from 'react';
 import { type FetchListing, withCommerceData } from './withCommerceData';
 import { withReviews } from './withReviews';

@@ -1,12 +1,12 @@
 import type {
-  ProductIndexProps,
-  ReviewSource,
-  ReviewSummary,
-} from '@framework/app-builder/components/listing/ProductIndexProps';
-import type {
   ListedProduct,
   ProductIndexRecord,
 } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type {
+  ProductIndexProps,
+  ReviewSource,
+  ReviewSummary,
+} from '@framework/app-builder/offered/listing/ProductIndexProps';
 import { type ComponentType, useEffect, useEffectEvent, useMemo } from 'react';
 import { useReviewSummaries } from './useReviewSummaries';
 

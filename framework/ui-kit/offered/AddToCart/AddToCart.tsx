@@ -1,12 +1,12 @@
 import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { Stepper, type StepperProps } from '@framework/ui-kit/offered/Stepper/Stepper';
-import type { SwatchProps } from '@framework/ui-kit/Swatches/Swatch';
-import { Swatches, type SwatchesProps } from '@framework/ui-kit/Swatches/Swatches';
-import { padding } from '@framework/ui-kit/style/palette';
+import type { SwatchProps } from '@framework/ui-kit/offered/Swatches/Swatch';
+import { Swatches, type SwatchesProps } from '@framework/ui-kit/offered/Swatches/Swatches';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { padding } from '../style';
 import { useVariant, type VariantSource } from './useVariant';
 
 type CommerceDataSource = { addToCart: (variantId: string, quantity: number) => Promise<unknown> };

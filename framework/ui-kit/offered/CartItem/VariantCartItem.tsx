@@ -1,7 +1,6 @@
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { Stepper, type StepperProps } from '@framework/ui-kit/offered/Stepper/Stepper';
-import { Price } from '@framework/ui-kit/Price/Price';
 import { palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
@@ -13,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Price } from '../Price';
 import { findImage, LineImage } from './LineImage';
 import { OutOfStock } from './OutOfStock';
 import { findVariant, variantToSelectedOptions } from './variantToSelectedOptions';

@@ -1,5 +1,6 @@
-import { padding, palette } from '@framework/ui-kit/style/palette';
+import { palette } from '@framework/ui-kit/style/palette';
 import { StyleSheet } from 'react-native';
+import { padding } from '../style';
 
 export const style = StyleSheet.create({
   container: {

@@ -1,12 +1,12 @@
-import { Price } from '@framework/ui-kit/Price/Price';
 import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
-import type { ProductRating } from '@framework/ui-kit/ProductItem/ProductRating';
+import type { ProductRating } from '@framework/ui-kit/ReviewIndicator/ProductRating';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
 } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Price } from '../Price';
 
 type Props = Omit<PriceProps, 'originalPriceFirst'> & {
   brand?: string;

@@ -1,4 +1,4 @@
-import { useNaturalSize } from '@framework/ui-kit/images/useNaturalSize';
+import { useNaturalSize } from '@framework/ui-kit/offered/useNaturalSize';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

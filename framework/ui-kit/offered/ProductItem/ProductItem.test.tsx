@@ -1,9 +1,9 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import Big from 'big.js';
 import { Image, Text } from 'react-native';
-import { ProductMetadata } from '../offered/ProductItem/ProductMetadata';
 import { ProductItem, type ProductItemProps } from './ProductItem';
 import { ProductItemImage } from './ProductItemImage';
+import { ProductMetadata } from './ProductMetadata';
 
 const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
 

@@ -1,8 +1,9 @@
-import { Price } from '@framework/ui-kit/Price/Price';
 import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
-import { types, weights } from '@framework/ui-kit/style/palette';
+import { types } from '@framework/ui-kit/style/palette';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Price } from '../Price';
+import { weights } from '../style';
 
 export type ProductItemPriceProps = Omit<PriceProps, 'originalPriceFirst'> & {
   renderPrice?: () => ReactNode;

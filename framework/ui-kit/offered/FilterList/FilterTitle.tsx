@@ -1,8 +1,8 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { summarize } from '@framework/ui-kit/FilterList/selection';
 import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { summarize } from './selection';
 
 export type FilterTitleProps = {
   itemStyle?: StyleProp<ViewStyle>;

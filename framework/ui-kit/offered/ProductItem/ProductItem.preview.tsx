@@ -3,9 +3,9 @@ import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPr
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import { View } from 'react-native';
-import { ProductItemFavoriteButton } from '../offered/ProductItem/ProductItemFavoriteButton';
-import { ProductMetadata } from '../offered/ProductItem/ProductMetadata';
 import { ProductItem } from './ProductItem';
+import { ProductItemFavoriteButton } from './ProductItemFavoriteButton';
+import { ProductMetadata } from './ProductMetadata';
 
 export default () => (
   <ComponentPreview name="ProductItem">

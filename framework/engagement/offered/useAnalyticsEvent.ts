@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { CardContext, EngagementContext } from './contexts';
+import { CardContext, EngagementContext } from '../render/contexts';
 
 /** Lets a block report clicks, each with its post and feed. */
 export function useAnalyticsEvent() {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { DevMenu, type DevMenuProps } from './DevMenu';
+import { DevMenu, type DevMenuProps } from '../devMenu/DevMenu';
 
 /** Creates a developer menu with preset props. */
 export function createDevMenu(presetProps: DevMenuProps): (props: DevMenuProps) => ReactNode {

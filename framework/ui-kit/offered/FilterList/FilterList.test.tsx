@@ -1,8 +1,8 @@
+import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { FilterList } from './FilterList';
-import { sampleFilters } from './sampleFilters';
 
 type Props = Partial<ComponentProps<typeof FilterList>>;
 

@@ -1,8 +1,8 @@
+import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';
 import { FilterList } from './FilterList';
-import { sampleFilters } from './sampleFilters';
 
 export default () => (
   <ComponentPreview name="FilterList">

@@ -1,7 +1,8 @@
-import { types, weights } from '@framework/ui-kit/style/palette';
+import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { weights } from '../style';
 
 export type ProductItemTitleProps = {
   title?: string;

@@ -1,5 +1,4 @@
 import { isObject } from '@framework/guards/isObject';
-import { createElement, type ElementType } from 'react';
 
 type Props = Record<string, unknown>;
 
@@ -16,10 +15,3 @@ export function dropNulls(props: Props): Props {
     definedProps.map(([name, value]) => [name, NESTED_PROPS.test(name) ? dropNullsIn(value) : value]),
   );
 }
-
-/** Wraps components, so that a `null` prop counts as missing. Published pages are JSON, which has no `undefined`. */
-export const ignoreNullProps = <Kit extends Record<string, ElementType>>(kit: Kit): Kit =>
-  new Proxy(kit, {
-    // A component's module is loaded when the component is first rendered.
-    get: (_, name) => (props: Props) => createElement(Reflect.get(kit, name), dropNulls(props)),
-  });

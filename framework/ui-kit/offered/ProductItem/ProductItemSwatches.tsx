@@ -1,4 +1,4 @@
-import { Swatches, type SwatchesProps } from '@framework/ui-kit/Swatches/Swatches';
+import { Swatches, type SwatchesProps } from '@framework/ui-kit/offered/Swatches/Swatches';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { useNaturalSize } from '@framework/ui-kit/images/useNaturalSize';
+import { useNaturalSize } from '@framework/ui-kit/offered/useNaturalSize';
 import type { ReactNode } from 'react';
 import {
   Image,

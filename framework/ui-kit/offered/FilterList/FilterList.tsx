@@ -1,12 +1,12 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { Button } from '@framework/ui-kit/Button/Button';
+import type { ApplyButtonProps } from '@framework/ui-kit/FilterList/ApplyButton';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { type SelectionProps, useSelection } from '@framework/ui-kit/FilterList/useSelection';
 import { border, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { ApplyButtonProps } from './ApplyButton';
 import { FilterSection, type FilterSectionProps } from './FilterSection';
-import type { Selection } from './selection';
-import { type SelectionProps, useSelection } from './useSelection';
 
 export type FilterListProps = SelectionProps &
   ApplyButtonProps &

@@ -1,14 +1,18 @@
+import type {
+  ListedProduct,
+  ProductIndexRecord,
+} from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
-import type { FilterListProps } from '@framework/ui-kit/FilterList/FilterList';
 import type { FilterListDrilldownProps } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
-import type { ProductItemProps } from '@framework/ui-kit/ProductItem/ProductItem';
-import type { RefineActionBar } from '@framework/ui-kit/RefineActionBar/RefineActionBar';
+import type { FilterListProps } from '@framework/ui-kit/offered/FilterList/FilterList';
+import type { ProductItemProps } from '@framework/ui-kit/offered/ProductItem/ProductItem';
+import type { RefineActionBar } from '@framework/ui-kit/offered/RefineActionBar/RefineActionBar';
 import type { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import type { ComponentProps, ReactNode } from 'react';
 import type { ModalProps, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { ListedProduct, ListingSource, ProductIndexRecord } from './ProductIndexRecord';
+import type { ListingSource } from './ListingSource';
 import type { ProductListProps } from './ProductList';
 
 type ApplyFilters = (refinements: Selection, options?: { isButtonPress?: boolean }) => void;

@@ -1,7 +1,7 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterValue } from '@framework/ui-kit/FilterList/selection';
 import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { Fragment, type ReactNode } from 'react';
-import type { FilterValue } from './selection';
 
 export type FilterValuesProps = {
   renderFilterItemValue?: (

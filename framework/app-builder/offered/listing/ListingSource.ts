@@ -1,0 +1,10 @@
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+
+/** The source from which a listing loads its products. */
+export type ListingSource = {
+  fetchProductIndex(query: ProductQuery): Promise<ProductIndexRecord>;
+  search(keyword: string, query: ProductQuery): Promise<ProductIndexRecord>;
+  /** The number of refinements that the source itself always selects. They don't count as the shopper's filters. */
+  minRefinements?: number;
+};
