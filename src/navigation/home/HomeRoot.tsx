@@ -8,7 +8,6 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { delay } from '@/core/utilities/timing';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
-import { ModalProvider } from '@/navigation/modals/ModalProvider';
 import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,
@@ -50,7 +49,7 @@ function useMarketingForms(): ViewProps {
 
 predictTabBarMetrics();
 
-/** Home: the tabs with their bar, and the layer for modals over them. */
+/** Home: the tabs with their bar, and the layer for views over them. */
 export default function HomeRoot() {
   return (
     <BottomTabVisibilityProvider>
@@ -67,7 +66,7 @@ function HomeRootContent() {
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
   return (
-    <ModalProvider>
+    <>
       <View {...touchProps} style={styles.tabs}>
         <BottomTabNavigator />
       </View>
@@ -79,7 +78,7 @@ function HomeRootContent() {
         <PortalHost />
       </View>
       <DevMenu screens={devScreens} style={{ marginBottom: tabBarHeight }} />
-    </ModalProvider>
+    </>
   );
 }
 

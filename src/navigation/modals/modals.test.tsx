@@ -1,4 +1,3 @@
-import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -7,7 +6,6 @@ import { getVisibleScreen } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
 import { useModals } from './StackModalProvider';
 
-jest.mock('@platform/controls/pressGuard', () => ({ blockAccidentalPresses: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };
@@ -25,8 +23,8 @@ beforeEach(() => {
 });
 
 /** Opens a modal over the visible screen, and records how it ends. */
-async function ask(name: string, type: 'modals' | 'overlayModals' = 'modals') {
-  const { showModal } = getVisibleScreen()[type];
+async function ask(name: string) {
+  const { showModal } = getVisibleScreen().modals;
   await act(async () => {
     showModal(Question, { name }).then(
       (response) => outcomes.push(`${name}: ${response}`),
@@ -81,14 +79,6 @@ test('modals can cover each other, and each has its own result', async () => {
   expect(outcomes).toEqual(['first: first yes', 'second: second yes']);
 });
 
-test('a quick second tap does not reach the screen under an overlay modal', async () => {
-  await openApp();
-  await ask('first', 'overlayModals');
-  jest.mocked(blockAccidentalPresses).mockClear();
-  await press('first yes');
-  expect(blockAccidentalPresses).toHaveBeenCalled();
-});
-
 test('`dismissAllModals` closes all modals', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
@@ -106,18 +96,6 @@ test('opening another screen from a modal closes the modal', async () => {
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
   expect(outcomes).toEqual(['first: undefined']);
-});
-
-test('overlay modals cover Home and always resolve', async () => {
-  await openApp();
-  await ask('first', 'overlayModals');
-  await ask('second', 'overlayModals');
-  expect(getStacks().root).toBe('Home');
-  await press('second no');
-  await act(async () => void fireEvent.press(screen.getByTestId('overlay-backdrop')));
-  await wait();
-  expect(outcomes).toEqual(['second: undefined', 'first: undefined']);
-  expect(screen.queryByText('first yes')).toBeNull();
 });
 
 const OutsideProvider = () => <Text>{String(useModals())}</Text>;

@@ -2,7 +2,6 @@ import { type WebPageActions, WebPageActionsContext } from '@framework/web-page/
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { Text } from 'react-native';
-import { useOverlayModals } from '@/navigation/modals/ModalProvider';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
@@ -11,7 +10,6 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 type VisibleScreen = {
   navigator: ReturnType<typeof useNavigator>;
   modals: ReturnType<typeof useModals>;
-  overlayModals: ReturnType<typeof useOverlayModals>;
   webPageActions: WebPageActions;
 };
 
@@ -28,7 +26,6 @@ function FakeScreen() {
   const hooks = {
     navigator: useNavigator(),
     modals: useModals(),
-    overlayModals: useOverlayModals(),
     webPageActions: use(WebPageActionsContext),
   };
   useFocusEffect(() => {

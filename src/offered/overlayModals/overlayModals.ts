@@ -1,6 +1,6 @@
 import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import type { ComponentType } from 'react';
-import type { ModalControls, Modals } from './modalTypes';
+import type { ModalControls, Modals } from '@/navigation/modals/modalTypes';
 
 export type OverlayEntry = {
   id: number;
