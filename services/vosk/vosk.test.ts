@@ -7,7 +7,8 @@ import { isJapanese } from '@services/seed/textSearch';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
-import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
+import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { OFFER_STATUS } from '@/offered/enums';
 
 const services = connectApp();
 let juneToken: string;

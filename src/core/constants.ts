@@ -1,18 +1,8 @@
 import { env } from '@framework/env/env';
 
-export const PlatformValues = { android: 'android', ios: 'ios', web: 'web' } as const;
-
-/** The platform that the app behaves like. The browser build also uses Android, so that it shows the same screens. */
-export const getOS: (typeof PlatformValues)[keyof typeof PlatformValues] = PlatformValues.android;
-export const isAndroid: boolean = true;
-export const isIos: boolean = false;
-export const isIpad: boolean = false;
-export const isWeb: boolean = false;
-
 export const isUATEnv = env._envType === 'uat';
 export const isProdEnv = !isUATEnv;
 export const isInternalBuild = env._buildType === 'internal';
-export const isStoreBuild = !isInternalBuild;
 
 export const ONE_SECOND_IN_MS = 1000;
 export const ONE_MINUTE_IN_MS = 60 * ONE_SECOND_IN_MS;
@@ -37,7 +27,6 @@ export const HIT_SLOP = { top: 10, bottom: 10, left: 10, right: 10 };
 /** The base width of a product tile, which decides a grid's number of columns. */
 export const BASE_PIP_IMAGE_SIZE = 172;
 export const BASE_PIP_ITEM_MARGIN = 12;
-export const RESIZE_MODE_COVER = 'cover';
 
 /* Keys of cart-line attributes. */
 

@@ -1,5 +1,7 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
+import { pickFields } from '@/commerce/products/legacy/addresses';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 type Maybe<T> = T | null | undefined;
 
@@ -52,3 +54,11 @@ type Customer = {
 /** Returns the complete addresses in a customer's address book. */
 export const savedAddresses = ({ addresses, defaultAddress }: Customer): LegacyAddress[] =>
   addresses.edges.flatMap(({ node }) => customerAddress(node, defaultAddress?.id) ?? []);
+
+/** Converts one of the app's own addresses. */
+export const corlaAddressToCorlaAddressLegacy = (address: CorlaAddress): LegacyAddress => ({
+  ...pickFields(address),
+  id: address.id,
+  companyName: address.company,
+  salutation: address.honorific,
+});

@@ -1,12 +1,6 @@
-import {
-  getCartCount,
-  getCartError,
-  getCartItems,
-  getData,
-  getTotal,
-  isLoading,
-} from '@/state/selectors/cart';
+import { getCartCount, getCartError, getCartItems, getData, isLoading } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
+import { getTotal } from './selectors';
 
 /* Selectors for a checkout inside the app. The current checkout runs in the commerce platform's own sheet. */
 

@@ -10,6 +10,3 @@ export const fonts = {
   'secondary-medium': 'ProximaNova-Medium',
   sfProDisplay: 'Work Sans',
 } as const;
-
-/** Unrelated to fonts. Not used yet. */
-export const TEXT_VARIABLES = { expDate: 'expDate', phoneNumber: 'phoneNumber', cvv: 'cvv' } as const;

@@ -34,6 +34,7 @@ import { listMyDrawings } from './pages';
 
 const services = connectApp();
 let entryRequests: typeof import('./entryRequests');
+let drawingActions: typeof import('@/offered/drawingActions');
 let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
@@ -51,6 +52,7 @@ beforeAll(async () => {
   attestationToken = (await getAppCheckToken()) ?? '';
   injectStore(store);
   entryRequests = await import('./entryRequests');
+  drawingActions = await import('@/offered/drawingActions');
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
@@ -152,7 +154,7 @@ test('the device stores an entry until the back-end lists it', async () => {
   });
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
-  await entryRequests.getStores(store.dispatch);
+  await drawingActions.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   const enter = () =>
     entryRequests.createInStoreDrawingEntry(
@@ -185,7 +187,7 @@ test('the device stores an entry until the back-end lists it', async () => {
   await onDevice.until(({ data }) => data?.length === 0);
   onDevice.close();
 
-  entryRequests.clearDrawingEntry(store.dispatch);
+  drawingActions.clearDrawingEntry(store.dispatch);
   expect(drawingEntrySelector(store.getState())).toBeUndefined();
   expect(JSON.stringify([recordedCalls, errors.mock.calls])).not.toContain(attestationToken);
   live.close();
@@ -194,7 +196,7 @@ test('the device stores an entry until the back-end lists it', async () => {
 
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await entryRequests.getStores(store.dispatch);
+  await drawingActions.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, {
     latitude: physicalStore?.address?.latitude,
@@ -234,7 +236,7 @@ test('a drawing can be loaded while the drawings store is busy', async () => {
 
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await entryRequests.getStores(store.dispatch);
+  await drawingActions.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
@@ -258,7 +260,7 @@ test('the points history that a member has opened before shows their new entry',
   const countEntries = ({ data }: ReturnType<typeof history.getCurrent>) =>
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
-  await entryRequests.getStores(store.dispatch);
+  await drawingActions.getStores(store.dispatch);
   const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, {
     latitude: physicalStore?.address?.latitude,

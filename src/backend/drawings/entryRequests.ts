@@ -3,7 +3,7 @@ import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { drawingActions } from '@/state/slices/drawingActions';
@@ -105,9 +105,6 @@ export const createInStoreDrawingEntry = (
     true,
   );
 
-export const clearDrawingEntry = (dispatch: Dispatch): void =>
-  asyncAction(Promise.resolve(), drawingActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
-
 async function fetchPrices(productIds: readonly string[]) {
   const source = await drawingsShopifyDataSourcePromise();
   return source.fetchDrawingProductsPrices(productIds);
@@ -124,11 +121,3 @@ export const getDrawingProductsPrices = (
     'getDrawingProductsPrices',
     { productIds },
   );
-
-async function fetchStores() {
-  return (await drawingDataSourcePromise).getStores();
-}
-
-export async function getStores(dispatch: Dispatch): Promise<void> {
-  await awaitableAsyncGraphQLAction(fetchStores(), drawingActions.getStores, dispatch, 'getStores');
-}

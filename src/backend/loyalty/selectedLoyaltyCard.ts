@@ -11,21 +11,12 @@ export type SelectedLoyaltyCardState = {
   isDefault?: boolean;
 };
 
-const [useCard, service] = createExternalState<SelectedLoyaltyCardState>({
-  backgroundUrl: undefined,
-  handle: undefined,
-  hexColor: undefined,
-  secondaryHexColor: undefined,
-});
+export const [useSelectedLoyaltyCardState, selectedLoyaltyCardHandleService] =
+  createExternalState<SelectedLoyaltyCardState>({
+    backgroundUrl: undefined,
+    handle: undefined,
+    hexColor: undefined,
+    secondaryHexColor: undefined,
+  });
 
-/** The local state of the whole card design. */
-export const selectedLoyaltyCardHandleService = service;
-
-export const useSelectedLoyaltyCardState = useCard;
-
-export const useSelectedLoyaltyCardHandle = (): string | undefined => useCard().handle;
-
-export const setSelectedLoyaltyCardState = service.setState;
-
-export const setSelectedLoyaltyCardHandle = (handle: string | undefined): void =>
-  service.setState({ ...service.getState(), handle });
+export const setSelectedLoyaltyCardState = selectedLoyaltyCardHandleService.setState;

@@ -2,20 +2,6 @@ import { decodeId } from '@framework/storefront-api/ids';
 
 type Maybe<T> = T | null | undefined;
 
-const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
-
-/** Returns the option with this id. Case doesn't matter. */
-export const getOptionsById = <T extends { id: string }>(
-  id: string,
-  options: Maybe<readonly T[]>,
-): T | undefined => options?.find((option) => isSameText(option.id, id));
-
-/** Finds a variant by the value of its only option, the size. */
-export const getVariantByOptionValue = <T extends { title?: Maybe<string> }>(
-  optionValue: { value: string },
-  variants: Maybe<readonly T[]>,
-): T | undefined => variants?.find(({ title }) => title && isSameText(title, optionValue.value));
-
 /** Returns the first word of the color in a text: "bone" in "Color: Bone". */
 export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
 

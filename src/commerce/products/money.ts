@@ -37,16 +37,6 @@ export const updateCurrencyValue = (
 export const isHigherPrice = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
   Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
 
-type Line = { price?: Maybe<CurrencyValue>; quantity: number };
-
-export function getSubtotal(lines: readonly Line[]): CurrencyValue {
-  const value = lines.reduce(
-    (sum, { price, quantity }) => (price ? sum.plus(price.value.times(Math.max(quantity, 1))) : sum),
-    new Big(0),
-  );
-  return { value, currencyCode: lines[0]?.price?.currencyCode || defaultCurrency };
-}
-
 /** Reducer that adds up the products behind a filter's values. */
 export const countProducts = (sum: number, { count }: { count?: Maybe<number> }): number =>
   sum + (count ?? 0);

@@ -4,18 +4,12 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
 import Big from 'big.js';
 import { customerAddress, savedAddresses } from '@/offered/addresses';
+import { getOptionsById, getSubtotal, getVariantByOptionValue } from '@/offered/products';
 import { toRecommendedProductsList } from '@/offered/recommendedProducts';
 import { generateEntryHash } from './entryHash';
-import {
-  getColor,
-  getOptionsById,
-  getSingleSizeVariantId,
-  getTitle,
-  getVariantByOptionValue,
-  matchesProductId,
-} from './lookUps';
+import { getColor, getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
 import { metafieldToRefinements } from './metafieldToRefinements';
-import { getSubtotal, makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
+import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
 import { SortingOptions } from './sortingOptions';
 import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';

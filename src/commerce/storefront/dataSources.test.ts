@@ -194,7 +194,13 @@ const JEANS = 'ripley-straight-jean-indigo';
 
 test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[] } | undefined>]>([
   ['for its own page', (shop) => shop.fetchProduct(JEANS)],
-  ['by its handle', async (shop) => (await shop.fetchProductsByHandle([JEANS]))[0]],
+  [
+    'by its handle',
+    async () => {
+      const { fetchProductsByHandle } = await import('@/offered/fetchShopifyProductsByHandle');
+      return (await fetchProductsByHandle([JEANS]))[0];
+    },
+  ],
   ['for a published page', (shop) => shop.legacyShop.fetchProduct(JEANS)],
 ])('a product with 480 sizes has all of them when it is loaded %s', async (_reason, read) => {
   await switchRegion('US');

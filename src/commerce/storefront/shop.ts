@@ -24,10 +24,6 @@ export const fetchProduct = async (id: string) => (await shopifyDataSourcePromis
 export const fetchProducts = async (ids: string[]) =>
   (await shopifyDataSourcePromise).fetchAllProducts({ ids });
 
-/** Loads products with all details by handle. */
-export const fetchProductsByHandle = async (handles: readonly string[]) =>
-  (await commerceDataSourcePromise).fetchProductsByHandle(handles);
-
 /** Loads a page of a collection. */
 export const fetchProductIndex = async (query: ProductIndexQuery) =>
   (await shopifyDataSourcePromise).fetchProductIndex(query);

@@ -3,12 +3,6 @@ import { isLanguageJapanese } from '@/core/locale/prefectureLanguage';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { compareStrings } from '@/core/utilities/lists';
 
-export enum FormInputsTypes {
-  picker = 0,
-  input = 1,
-  accordion = 2,
-}
-
 const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choice): Choice[] =>
   Object.entries(names)
     .map(([value, label]) => ({ label, value }))

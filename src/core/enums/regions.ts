@@ -3,7 +3,3 @@ import type { ValueOf } from './createEnum';
 /** The regions of the shop. "WW" is the US, whose shop also serves the rest of the world. */
 export const REGION = { WW: 'US', CA: 'CA', EU: 'EU', UK: 'GB', JP: 'JP' } as const;
 export type REGION = ValueOf<typeof REGION>;
-
-/** Every region's two storefronts. */
-export const CORLA_STORES = { drawing: 'drawing', shop: 'shop' } as const;
-export type CORLA_STORES = ValueOf<typeof CORLA_STORES>;

@@ -1,5 +1,6 @@
+import { arrayGuard } from '@/offered/guards';
 import { g } from './g';
-import { arrayGuard, numberGuard, objectGuard, stringGuard } from './guards';
+import { numberGuard, objectGuard, stringGuard } from './guards';
 import { parseJSON, validate } from './validate';
 
 enum Level {

@@ -4,12 +4,8 @@ import { type Guard, g, type Predicate } from './g';
 
 export const stringGuard = g.string();
 export const numberGuard = g.number();
-export const functionGuard = g.function();
-export const nonNullableGuard = g.nonNullable;
 export const promiseGuard = g.promise;
 export const isStringArray = g.array(g.string());
-
-export const arrayGuard = <T>(item: Predicate<T>): Guard<T[]> => g.array(item);
 
 export const enumGuard = <E extends object>(enumeration: E): Guard<E[keyof E]> => g.enum(enumeration);
 

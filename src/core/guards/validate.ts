@@ -6,8 +6,6 @@ export function validate<T>(value: unknown, guard: Predicate<T>): T | undefined 
   return guard(value) ? value : undefined;
 }
 
-export const validateData = validate;
-
 type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
 
 /** Parses JSON. Returns undefined if it is malformed, or if the guard rejects the value. */

@@ -1,5 +1,6 @@
 import { setStorageValue } from '@/core/storage/storage';
-import { getCurrencyCountry, getRegion, isCountryInEU, isCountryInWW } from './helpers';
+import { getCurrencyCountry } from '@/offered/locale';
+import { getRegion, isCountryInEU, isCountryInWW } from './helpers';
 
 test.each([
   ['CH', 'EU'],

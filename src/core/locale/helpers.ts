@@ -2,8 +2,6 @@ import { getCountry } from '@platform/device/localization';
 import { countryData } from '@/core/countries/countryData';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { REGION } from '@/core/enums/regions';
-import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue } from '@/core/storage/storage';
 import { regionSettings } from './regionSettings';
 
 type Country = string | null | undefined;
@@ -14,12 +12,6 @@ export const validateCountry = (code: Country): string => (code && countryData.h
 
 /** Returns the device's country setting. */
 export const getLocaleCountry = (): string => validateCountry(getCountry());
-
-/** Returns the country whose currency the shopper has selected, or undefined if none is stored. */
-export async function getCurrencyCountry(): Promise<string | undefined> {
-  const stored = await getStorageValue(AsyncStorageKeys.CurrencyCountry);
-  return stored && validateCountry(stored);
-}
 
 export const isCountryInCA = (code: Country): boolean => code === 'CA';
 export const isCountryInJP = (code: Country): boolean => code === 'JP';
@@ -33,7 +25,6 @@ export const inCARegion = (region: Region): boolean => region === REGION.CA;
 export const inEURegion = (region: Region): boolean => region === REGION.EU;
 export const inJPRegion = (region: Region): boolean => region === REGION.JP;
 export const inUKRegion = (region: Region): boolean => region === REGION.UK;
-export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 
 /** Returns the region that the device's country belongs to. */
 export function getRegion(): REGION {

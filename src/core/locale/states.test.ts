@@ -1,12 +1,8 @@
 import { initialFlags } from '@/core/store/flags';
+import { getStateCode } from '@/offered/locale';
 import { fetchLocale } from './fetchLocale';
 import { injectStoreToLocaleHelpers } from './prefectureLanguage';
-import {
-  getStateCode,
-  getStateCodeFromCountryCode,
-  getStateNamesFromCountryCode,
-  shopifyCountryNames,
-} from './states';
+import { getStateCodeFromCountryCode, getStateNamesFromCountryCode, shopifyCountryNames } from './states';
 
 test('countries have names and states', () => {
   expect(shopifyCountryNames).toMatchObject({ CA: 'Canada', JP: 'Japan' });

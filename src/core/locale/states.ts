@@ -1,6 +1,5 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
 import { usStateNames } from '@/core/countries/usStateNames';
-import { usStates } from '@/core/countries/usStates';
 import { isLanguageJapanese } from './prefectureLanguage';
 
 /* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
@@ -64,10 +63,4 @@ export function getStateCodeFromCountryCode(
     selectableNames.find(([, name]) => isSameState(name))?.[0] ??
     provinces.find(([name]) => getAlternateNames(country, name).some(isSameState))?.[1]
   );
-}
-
-/** Returns the abbreviation of a state of the US by its name. */
-export function getStateCode(name: MaybeString): string | undefined {
-  if (!name) return undefined;
-  return usStates.find((state) => state.name.toLowerCase() === name.toLowerCase())?.abbreviation;
 }

@@ -3,7 +3,7 @@ import { redact } from './redact';
 type Values = unknown[];
 
 /** Other apps may read the device's log, so secrets are removed. */
-function toPrintable(value: unknown): unknown {
+export function toPrintable(value: unknown): unknown {
   try {
     return redact(value);
   } catch {
@@ -16,10 +16,6 @@ export function logDev(_message: unknown, ..._values: Values): void {}
 
 export function logInfo(message: unknown, ...values: Values): void {
   console.info(...[message, ...values].map(toPrintable));
-}
-
-export function logWarn(message: unknown, ...values: Values): void {
-  console.warn(...[message, ...values].map(toPrintable));
 }
 
 /** Logs an error that can be ignored. Never throws. */

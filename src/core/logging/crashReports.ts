@@ -105,6 +105,3 @@ export function logSentryError(thrown: unknown, name: string, options: Options =
   }
   report(thrown, name, options).catch(logError);
 }
-
-/** For testing reports; does nothing in production builds. */
-export function testSentryError(): void {}

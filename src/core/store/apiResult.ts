@@ -22,10 +22,5 @@ export const errorAPIResult = <T>(error: unknown): APIResult<T> => ({
   value: undefined,
 });
 
-export const isEmptyResult = ({ loading, error, value }: APIResult): boolean =>
-  !loading && error === undefined && value === undefined;
-
 /** Returns whether a "done" action has a value. Without one, it only reports the end of the work. */
 export const isSuccessAction = (action: Action): boolean => action.value !== undefined;
-
-export const clearErrorResult = <T>(result: APIResult<T>): APIResult<T> => ({ ...result, error: undefined });

@@ -1,8 +1,7 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { asyncAction, asyncGraphQLAction } from '@/offered/asyncActions';
 import { type Action, type AsyncActionTypes, actionTypeGenerator, type Dispatch } from './actionTypes';
 import {
-  asyncAction,
-  asyncGraphQLAction,
   awaitableAsyncAction,
   awaitableAsyncActionWithError,
   awaitableAsyncGraphQLAction,

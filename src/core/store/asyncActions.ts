@@ -10,7 +10,7 @@ import { createLoggedDispatch } from './loggedDispatch';
  */
 
 type Work<T> = T | Promise<T>;
-type ActionArgs<T> = [
+export type ActionArgs<T> = [
   types: AsyncActionTypes<T>,
   dispatch: Dispatch,
   actionName?: string,
@@ -36,31 +36,6 @@ function requireResponse<T>(response: T, actionName = ''): NonNullable<T> {
   if (!response) throw new Error(`${actionName}: Network Error`);
   return response;
 }
-
-/** Runs work in the background. Throws synchronously if there is none. */
-export function asyncAction<T>(work: Work<T>, ...actionArgs: ActionArgs<NoInfer<T>>): void {
-  const { start, done, fail } = bindActions(...actionArgs);
-  start();
-  if (!work) throw new Error('Invalid promise.');
-  if (isPromise(work)) duringSession(work).then(done).catch(fail).catch(logError);
-  else done(work);
-}
-
-/** Runs a GraphQL request in the background. */
-export function asyncGraphQLAction<T>(
-  work: Promise<T>,
-  ...actionArgs: ActionArgs<NonNullable<NoInfer<T>>>
-): void {
-  const { start, done, fail } = bindActions(...actionArgs);
-  const [, , actionName] = actionArgs;
-  start();
-  duringSession(work)
-    .then((response) => done(requireResponse(response, actionName)))
-    .catch(fail)
-    .catch(logError);
-}
-
-export const asyncGraphQLSpecificAction = asyncGraphQLAction;
 
 export async function awaitableAsyncActionWithError<T>(
   work: Work<T>,

@@ -1,4 +1,5 @@
 import { mappedAsyncReducer } from '@/offered/mappedReducers';
+import { asyncKeylessReducer } from '@/offered/reducers';
 import { type Action, actionTypeGenerator } from './actionTypes';
 import {
   type APIResult,
@@ -8,7 +9,6 @@ import {
   successAPIResult,
 } from './apiResult';
 import {
-  asyncKeylessReducer,
   asyncReducer,
   keyValueReducer,
   mapReducersArray,

@@ -18,8 +18,6 @@ import {
 
 type ResultFields<K extends string> = Record<K, APIResult>;
 
-const returnState = <S>(state: S): S => state;
-
 export const loadingReducer =
   <K extends string>(key: K) =>
   <S extends ResultFields<K>>(state: S): S => ({ ...state, [key]: loadingAPIResult() });
@@ -64,11 +62,6 @@ export const valueReducer =
   <K extends string>(key: K) =>
   <S extends Record<K, unknown>>(state: S, { value }: Action): S => ({ ...state, [key]: value });
 
-export const initializeReducer =
-  <S>(state: S) =>
-  (): S =>
-    state;
-
 /** Returns the entry for actions that name the property they set. */
 export const keyValueReducer = <S extends object>(type: string): CaseReducerEntry<S> => [
   type,
@@ -84,17 +77,6 @@ export const asyncReducer = <S extends ResultFields<K>, K extends string>(
   createAsyncCaseReducers<S>(
     types,
     { loading: loadingReducer(key), success: successReducer(key), error: errorReducer(key) },
-    overrides,
-  );
-
-/** Returns the entries of an asynchronous action without a field. By default, they change nothing. */
-export const asyncKeylessReducer = <S>(
-  types: AsyncActionTypes,
-  overrides?: Partial<AsyncReducers<NoInfer<S>>>,
-): CaseReducerEntry<S>[] =>
-  createAsyncCaseReducers<S>(
-    types,
-    { loading: returnState, success: returnState, error: returnState },
     overrides,
   );
 

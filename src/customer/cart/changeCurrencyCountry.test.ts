@@ -3,8 +3,9 @@ import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
+import { getTotal } from '@/offered/selectors';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
+import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {

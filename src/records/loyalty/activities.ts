@@ -5,14 +5,11 @@ import { createDocument } from './createDocument';
 export type ActivityFilter = ACTIVITY_TYPE | OFFER_TYPE;
 
 const isActivityType = (type: string): type is ACTIVITY_TYPE => Object.hasOwn(ACTIVITY_TYPE, type);
-const isOfferType = (type: string): type is OFFER_TYPE => Object.hasOwn(OFFER_TYPE, type);
+export const isOfferType = (type: string): type is OFFER_TYPE => Object.hasOwn(OFFER_TYPE, type);
 
 /** Offers of every kind belong to the type `CustomerOffer`. */
 export const mapActivityTypeToActivitySourceType = (activityType: string): ACTIVITY_TYPE =>
   isActivityType(activityType) ? activityType : ACTIVITY_TYPE.CustomerOffer;
-
-export const mapActivityTypeToOfferType = (activityType: string): OFFER_TYPE | undefined =>
-  isOfferType(activityType) ? activityType : undefined;
 
 const createPrefix = (types: readonly string[]) => (types.length ? `_${types.join('')}` : '');
 

@@ -1,11 +1,11 @@
 import { type DefinitionNode, parse } from 'graphql';
 import { ACTIVITY_TYPE, OFFER_TYPE } from '@/core/enums/loyalty';
+import { mapActivityTypeToOfferType } from '@/offered/loyalty';
 import {
   type ActivityFilter,
   activityFragment,
   getActivityFragmentName,
   mapActivityTypeToActivitySourceType,
-  mapActivityTypeToOfferType,
 } from './activities';
 import { customerOfferFragment } from './offers';
 

@@ -29,8 +29,6 @@ export const productToItem = (product: TrackedProduct) => ({
   local_currency: product.price?.currencyCode,
 });
 
-export type AnalyticsItem = ReturnType<typeof productToItem>;
-
 /** Returns the common properties of all events about a product. */
 export const describeProduct = (product: TrackedProduct) => ({
   items: [productToItem(product)],

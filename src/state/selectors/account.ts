@@ -4,6 +4,4 @@ export const accountSelector = ({ account }: RootState) => account.data.value;
 
 export const getCustomerId = (state: RootState) => accountSelector(state)?.id;
 
-export const accountLoadingSelector = ({ account }: RootState) => account.data.loading;
-
 export const accountErrorSelector = ({ account }: RootState) => account.data.error;

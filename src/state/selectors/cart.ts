@@ -17,6 +17,4 @@ export const getCartBadge = ({ cart: { data } }: State): number | string | undef
   if (value?.itemCount) return value.itemCount;
   return error !== undefined || (loading && !value) ? '…' : undefined;
 };
-export const getCartIsEmpty = (state: State) => !getCartItems(state)?.length;
-export const getTotal = (state: State) => getData(state)?.total;
 export const getCheckoutUrl = (state: State) => getData(state)?.webviewCheckoutUrl;

@@ -3,7 +3,7 @@ import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCus
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
-import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { getDiscountFeature } from './specialFeatures';
 
 /* Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */
@@ -30,9 +30,6 @@ export const customerMetafieldsQuery = defineQuery(() => ({
 }));
 
 export const useSpecialFeaturesQuery = () => useDefinedQuery(specialFeaturesQuery());
-
-export const fetchSpecialFeatures = (options?: { refetch?: RefetchMode }) =>
-  specialFeaturesQuery().fetch(options);
 
 export const useCustomerMetafieldsQuery = () => useDefinedQuery(customerMetafieldsQuery());
 

@@ -1,8 +1,5 @@
-import {
-  selectedLoyaltyCardHandleService,
-  setSelectedLoyaltyCardHandle,
-  setSelectedLoyaltyCardState,
-} from '../selectedLoyaltyCard';
+import { setSelectedLoyaltyCardHandle } from '@/offered/loyalty';
+import { selectedLoyaltyCardHandleService, setSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import type { TierRecord } from './records';
 import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';

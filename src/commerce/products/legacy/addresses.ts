@@ -2,7 +2,7 @@ import type { LegacyAddress } from '@framework/commerce-datasource/records/Legac
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 /** Picks the fields that both kinds of addresses have. */
-const pickFields = (address: LegacyAddress | CorlaAddress) => ({
+export const pickFields = (address: LegacyAddress | CorlaAddress) => ({
   address1: address.address1,
   address2: address.address2,
   city: address.city,
@@ -31,11 +31,4 @@ export const corlaAddressLegacyToCorlaAddress = (address: LegacyAddress): CorlaA
   phoneBusiness: address.phone,
   phoneHome: address.phone,
   phoneMobile: address.phone,
-});
-
-export const corlaAddressToCorlaAddressLegacy = (address: CorlaAddress): LegacyAddress => ({
-  ...pickFields(address),
-  id: address.id,
-  companyName: address.company,
-  salutation: address.honorific,
 });

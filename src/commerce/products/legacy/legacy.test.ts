@@ -1,8 +1,9 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
+import { corlaAddressToCorlaAddressLegacy } from '@/offered/addresses';
 import type { ListProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { makeCurrency } from '../money';
-import { corlaAddressLegacyToCorlaAddress, corlaAddressToCorlaAddressLegacy } from './addresses';
+import { corlaAddressLegacyToCorlaAddress } from './addresses';
 import { type CorlaCartLegacy, corlaCartLegacyToCorlaCart } from './carts';
 import { optionValuesLegacyToOptionValues } from './optionValues';
 import { corlaProductIndexLegacyToCorlaProductIndex } from './productIndex';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { getCartIsEmpty } from '@/state/selectors/cart';
+import { getCartIsEmpty } from '@/offered/selectors';
 
 test('a favorite with several sizes is added to the bag only after a size was selected', async () => {
   const { store } = await openScreen('/account/favorites', 'june');

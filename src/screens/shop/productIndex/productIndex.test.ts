@@ -1,7 +1,8 @@
+import { appendInStockFilter } from '@/offered/products';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { getRefinementsFromQuery } from './getRefinementsFromQuery';
 import { joinSections, toSectionItems } from './sections/joinSections';
-import { appendInStockFilter, appendInStockSearchFilter } from './stockFilters';
+import { appendInStockSearchFilter } from './stockFilters';
 
 const brands: Refinement = {
   id: 'filter.p.vendor',
