@@ -21,20 +21,41 @@ function findFiles(importer: string, name: string): string[] {
     .filter((file) => existsSync(file) && statSync(file).isFile());
 }
 
-const IMPORT = /(?:from|import|require)\s*\(?\s*'([^']+)'/g;
+const COMMENT = /\/\*[\s\S]*?\*\/|(?<=^|\s)\/\/.*/g;
+const IMPORT = /(?:(import|export)\b([^'";=()]*)from|import|require)\s*\(?\s*'([^']+)'/g;
+const EXPORT = /^export (?:async )?(?:const|function|class|enum|type) (\w+)/gm;
+/** The type of an enumeration's values, which has the enumeration's name. */
+const VALUE_TYPE = /^export type (\w+) = .*typeof \1\b.*/gm;
 
-/** Lists all modules that the app can load. */
-function followImports(entry: string): Set<string> {
-  const loadedFiles = new Set([entry]);
-  // The loop also visits files that are added while it runs.
-  for (const file of loadedFiles) {
-    if (!/\.tsx?$/.test(file)) continue;
-    for (const [, name = ''] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-      for (const imported of findFiles(file, name)) loadedFiles.add(imported);
+const listWords = (code: string): string[] => code.match(/[\w$]+/g) ?? [];
+
+/** An import of a module, with words among which are the names that it uses. */
+type Import = { importer: string; isReexport: boolean; words: ReadonlySet<string> };
+type Module = { code: string; imports: Import[] };
+
+/** Reads all modules that the app can load. */
+function followImports(entry: string): Map<string, Module> {
+  const modules = new Map<string, Module>();
+  const open = (file: string): Module => {
+    const known = modules.get(file);
+    if (known) return known;
+    const code = /\.tsx?$/.test(file) ? readFileSync(file, 'utf8').replace(COMMENT, '') : '';
+    const module: Module = { code, imports: [] };
+    modules.set(file, module);
+    for (const [, kind, names = '', name = ''] of code.matchAll(IMPORT)) {
+      // The names from a module that is imported as a whole can be anywhere.
+      const words = new Set(listWords(names.includes('{') ? names : code));
+      for (const imported of findFiles(file, name)) {
+        open(imported).imports.push({ importer: file, isReexport: kind === 'export', words });
+      }
     }
-  }
-  return loadedFiles;
+    return module;
+  };
+  open(entry);
+  return modules;
 }
+
+const modules = followImports('index.ts');
 
 /** Files that no app contains: tests, their shared code, and pages that show components. */
 const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/(sample\w+|testDeployment)\.ts$/;
@@ -45,8 +66,35 @@ const listModules = (layer: string): string[] =>
     .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
 
 test('the modules that the app does not load are in the folders called "offered", and no others are', () => {
-  const loadedFiles = followImports('index.ts');
-  const modules = ['src', 'framework', 'platform'].flatMap(listModules);
-  const isMisplaced = (file: string) => loadedFiles.has(file) === file.includes('/offered/');
-  expect(modules.filter(isMisplaced)).toEqual([]);
+  const files = ['src', 'framework', 'platform'].flatMap(listModules);
+  const isMisplaced = (file: string) => modules.has(file) === file.includes('/offered/');
+  expect(files.filter(isMisplaced)).toEqual([]);
+});
+
+const isImported = (file: string, name: string): boolean =>
+  modules
+    .get(file)
+    ?.imports.some(({ importer, isReexport, words }) =>
+      isReexport ? isImported(importer, name) : words.has(name),
+    ) ?? false;
+
+/** Exports that only other code uses. */
+const EXCEPTIONS = [
+  // The tests compare these with the shop's schema.
+  'framework/commerce-datasource/operations/operations.ts documents',
+  // The type of the record that `config/` creates.
+  'framework/env/config.ts Deployment',
+  // Grids recognize the elements of such components.
+  'framework/ui-kit/Grid/gridItem.tsx FullWidth',
+];
+
+test('the app uses everything that its modules export', () => {
+  const unused = [...modules].flatMap(([file, { code }]) => {
+    const words = listWords(code.replace(IMPORT, '').replace(VALUE_TYPE, ''));
+    const isUsedInside = (name: string) => words.indexOf(name) !== words.lastIndexOf(name);
+    return [...code.matchAll(EXPORT)]
+      .filter(([, name = '']) => !isUsedInside(name) && !isImported(file, name))
+      .map(([, name]) => `${file} ${name}`);
+  });
+  expect(unused.toSorted()).toEqual(EXCEPTIONS);
 });

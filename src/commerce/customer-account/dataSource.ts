@@ -7,7 +7,3 @@ export async function customerAccountDataSourcePromise(): Promise<CustomerAccoun
   dataSource ??= new CustomerAccountDataSource();
   return dataSource;
 }
-
-export function resetCustomerAccountDataSource(): void {
-  dataSource = undefined;
-}

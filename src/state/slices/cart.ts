@@ -17,6 +17,7 @@ export type CartState = {
   data: APIResult<CorlaCart>;
   /** Changes of the bag that the shopper hasn't seen yet: the latest one of each line. */
   notices: readonly CartNotice[];
+  // For a checkout inside the app. Not used yet.
   email: APIResult<string>;
   shippingAddress: APIResult;
   shippingMethods: APIResult<{ defaultMethodId?: string }>;

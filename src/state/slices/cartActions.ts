@@ -13,7 +13,7 @@ export const cartActions = {
   remove: async<Bag>('REMOVE'),
   update: async<Bag>('UPDATE'),
   dismissNotices: value('DISMISS_NOTICES'),
-  // For a checkout inside the app. The current checkout is the commerce platform's.
+  // For a checkout inside the app. Not used yet: the current checkout is the commerce platform's.
   setEmail: async('SET_CART_EMAIL'),
   updateShippingAddress: async('SET_SHIPPING_ADDRESS'),
   setShippingMethod: async('SET_SHIPPING_METHOD'),

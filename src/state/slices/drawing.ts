@@ -17,6 +17,7 @@ import type {
 import { accountActions } from './accountActions';
 import { drawingActions } from './drawingActions';
 
+/** The latest results of the requests for drawings. No screen reads them, since each request also returns its result. */
 export type DrawingState = {
   drawingEntry: APIResult<DrawingEntryResponse>;
   drawingEntries: APIResult<DrawingEntriesResponse>;
