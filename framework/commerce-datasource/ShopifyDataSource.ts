@@ -1,11 +1,7 @@
-import { AccountMixin } from './account/AccountMixin';
+import { OrdersMixin } from './account/OrdersMixin';
 import { Base } from './base/Base';
 import { ProductCatalogDataMixin } from './catalog/ProductCatalogDataMixin';
-import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
-import { ProductRecommendationMixin } from './recommendation/ProductRecommendationMixin';
 import { ProductSearchDataMixin } from './search/ProductSearchDataMixin';
 
-/** One store's catalog, checkout and customer account. Methods of outer mixins override those of inner ones. */
-export class ShopifyDataSource extends AccountMixin(
-  CheckoutApiMixin(ProductCatalogDataMixin(ProductRecommendationMixin(ProductSearchDataMixin(Base)))),
-) {}
+/** One store's catalog, and the customer's orders. Methods of outer mixins override those of inner ones. */
+export class ShopifyDataSource extends OrdersMixin(ProductCatalogDataMixin(ProductSearchDataMixin(Base))) {}

@@ -1,7 +1,8 @@
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
-import { CartApiMixin, ProductCollectionSorts, ShopifyDataSource } from '.';
+import { ProductCollectionSorts, ShopifyDataSource } from '.';
+import { CartApiMixin } from './offered';
 import type { LegacyProduct } from './records/LegacyProduct';
 
 const services = connectServices();

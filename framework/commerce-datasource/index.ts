@@ -1,10 +1,7 @@
 export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 export type { DataSourceConfig } from './base/DataSourceConfig';
 export { runMiddleware } from './base/runMiddleware';
-export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
-export * as denormalizers from './denormalizers';
 export type { Constructor } from './mixin';
-export * as normalizers from './normalizers';
 export * as ShopifyTypes from './operations/operations';
 export { ShopifyAPIError } from './records/ShopifyAPIError';
 export { ShopifyDataSource } from './ShopifyDataSource';

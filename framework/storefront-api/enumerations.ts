@@ -18,11 +18,6 @@ export const CartWarningCode = {
   MerchandiseOutOfStock: 'MERCHANDISE_OUT_OF_STOCK',
 } as const;
 
-export const CheckoutErrorCode = {
-  ExpiredQueueToken: 'EXPIRED_QUEUE_TOKEN',
-  InvalidQueueToken: 'INVALID_QUEUE_TOKEN',
-} as const;
-
 /** The sort keys for products of the whole store. */
 export const ProductSortKeys = {
   BestSelling: 'BEST_SELLING',

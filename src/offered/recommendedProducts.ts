@@ -1,4 +1,4 @@
-import { normalizers } from '@framework/commerce-datasource';
+import { normalizers } from '@framework/commerce-datasource/offered';
 import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
 import { validateOriginalPrice } from '@framework/commerce-integration';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';

@@ -1,6 +1,6 @@
 import type { AllCategories, LegacyCategory } from '../records/category';
 import type { LegacyAddress } from '../records/LegacyAddress';
-import type { LegacyCart } from '../records/LegacyCart';
+import type { LegacyCart, ShippingMethods } from '../records/LegacyCart';
 import type { LegacyCustomer } from '../records/LegacyCustomer';
 import type { LegacyOrder } from '../records/LegacyOrder';
 import type { LegacyPaymentMethod } from '../records/LegacyPayment';
@@ -8,7 +8,6 @@ import type { LegacyProduct } from '../records/LegacyProduct';
 import type { LegacyProductIndex } from '../records/LegacyProductIndex';
 import type { SearchSuggestions } from '../records/SearchSuggestions';
 import type { SessionToken } from '../records/sessionToken';
-import type { ShippingMethods } from '../records/shippingMethods';
 import type { MiddlewareFunction } from './runMiddleware';
 
 type CartOperation =

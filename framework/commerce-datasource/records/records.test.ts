@@ -1,4 +1,5 @@
 import { normalizePrice } from '@framework/storefront-api/prices';
+import { shippingMethods } from '../offered/records/shippingMethods';
 import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
@@ -8,7 +9,6 @@ import { orderShipments } from './orderShipments';
 import { paymentCard } from './payment';
 import { product } from './product';
 import { savedAddresses } from './savedAddresses';
-import { shippingMethods } from './shippingMethods';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 

@@ -1,5 +1,10 @@
 export * from '../enumerations';
 
+export const CheckoutErrorCode = {
+  ExpiredQueueToken: 'EXPIRED_QUEUE_TOKEN',
+  InvalidQueueToken: 'INVALID_QUEUE_TOKEN',
+} as const;
+
 export const MenuItemType = {
   Article: 'ARTICLE',
   Blog: 'BLOG',

@@ -1,4 +1,5 @@
-import { normalizers, ProductCollectionSorts } from '@framework/commerce-datasource';
+import { ProductCollectionSorts } from '@framework/commerce-datasource';
+import { normalizers } from '@framework/commerce-datasource/offered';
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';

@@ -1,5 +1,5 @@
 import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
-import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import { cartFlags, productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type {
   FilterItem,
   LegacyProductIndex,
@@ -16,7 +16,7 @@ import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { logRejection } from './logRejection';
-import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
+import { bagMetafieldsIdentifiers, metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 import { createNumberedVariables } from './numberedDocuments';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
 import { getRequestContext } from './requestContext';
@@ -37,6 +37,15 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   constructor(config: DataSourceConfig) {
     super(config);
     this.shopDetails = logRejection(this._fetchShopDetails());
+  }
+
+  /** The variables shared by all requests for the bag. */
+  get cartVariables() {
+    return {
+      ...this.context,
+      ...cartFlags(this.extraAccessScopes),
+      metafieldsIdentifiers: bagMetafieldsIdentifiers,
+    };
   }
 
   override getCustomerToken(): Promise<string | undefined> {

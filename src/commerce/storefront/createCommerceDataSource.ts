@@ -1,12 +1,11 @@
-import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
+import type { DataSourceConfig } from '@framework/commerce-datasource';
 import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
-import { CustomCartApiMixin } from './cart/CustomCartApiMixin';
 import type { ShopifyAPIConfig } from './config';
 import { ProductsShopifyDataSource } from './ProductsShopifyDataSource';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'searchanise'>;
 
-/** Creates the shop's data source with the bag, and with the hosted search if the region has it. */
+/** Creates the shop's data source, with the hosted search if the region has it. */
 export function createCommerceDataSource(
   config: Settings,
   fetchAllProducts: SearchaniseOptions['fetchAllProducts'],
@@ -19,8 +18,7 @@ export function createCommerceDataSource(
         fetchAllProducts,
       })
     : ProductsShopifyDataSource;
-  const CommerceDataSource = CustomCartApiMixin(CartApiMixin(Shop));
-  return new CommerceDataSource(config);
+  return new Shop(config);
 }
 
 export type CommerceDataSource = ReturnType<typeof createCommerceDataSource>;

@@ -52,6 +52,7 @@ const { dispatch } = store;
 
 const services = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
+let openBagSource: typeof import('@/offered/openBagSource').openBagSource;
 
 /** Strings that must not appear in any log or report. */
 const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
@@ -61,6 +62,7 @@ const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) 
 
 beforeAll(async () => {
   sources = await import('@/commerce/storefront/dataSources');
+  ({ openBagSource } = await import('@/offered/openBagSource'));
   startCrashReporting();
   await startAttestation();
   injectStore(store);
@@ -212,7 +214,7 @@ describe('a bag that the shop no longer has', () => {
   test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    const source = await sources.commerceDataSourcePromise;
+    const source = await openBagSource();
     expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
     // The old bag is still visible.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
@@ -233,7 +235,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is also reported after a restart, and can then be restored', async () => {
     const { bag, one, two } = await fill();
-    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    await (await openBagSource()).applyPromo('FRIENDS20');
     await fetchCart(dispatch);
     await expire(bag);
     // Only the data on the device is left.
@@ -291,7 +293,7 @@ describe('a bag that the shop no longer has', () => {
   test('is restored with its discount codes, even if the quantity of its line is limited', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await addToCart(dispatch, variant, product, 3);
-    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    await (await openBagSource()).applyPromo('FRIENDS20');
     const bag = await fetchCart(dispatch);
     if (!bag) throw new Error('There is no bag.');
     await expire(bag);
@@ -307,7 +309,7 @@ describe('a bag that the shop no longer has', () => {
     'transfers its discount codes (to another bag that already has one: %s)',
     async (hasOther) => {
       const { bag, other } = await fill();
-      const source = await sources.commerceDataSourcePromise;
+      const source = await openBagSource();
       await source.applyPromo('FRIENDS20');
       const before = await fetchCart(dispatch);
       await expire(bag);
@@ -336,7 +338,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is not reported as moved to a new bag if all its products are sold out', async () => {
     const { bag, one, two } = await fill();
-    await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
+    await (await openBagSource()).applyPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;
     await services.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
     await expire(bag);
@@ -889,7 +891,7 @@ test('each change of a line reaches the global store', async () => {
   await addToCart(dispatch, other.variant, other.product);
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
-  const source = await sources.commerceDataSourcePromise;
+  const source = await openBagSource();
   const changed = await source.updateCartItems([
     { id: second, attributes: [{ key: 'inApp', value: 'still' }] },
   ]);
@@ -930,7 +932,7 @@ test('each change of a line reaches the global store', async () => {
 test('the shop’s data source can change a bag that was never loaded', async () => {
   const first = { merchandiseId: (await openProduct('web-exclusive')).variant };
   const second = { merchandiseId: (await openProduct('online-only')).variant };
-  const source = await sources.commerceDataSourcePromise;
+  const source = await openBagSource();
   await expect(source.addToCart('gid://shopify/ProductVariant/1')).rejects.toThrow(
     /^Unable to add to new cart - /,
   );
@@ -1023,7 +1025,7 @@ describe('the owner of a bag', () => {
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
     await signOut();
-    const source = await sources.commerceDataSourcePromise;
+    const source = await openBagSource();
     await source.setCartId(id);
 
     expect((await fetchCart(dispatch))?.items).toEqual([]);

@@ -1,8 +1,7 @@
-import type { Base } from '../base/Base';
-import type { Constructor } from '../mixin';
-import { notImplemented } from '../notImplemented';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { notImplemented } from '@framework/commerce-datasource/offered/notImplemented';
 import { AddressesMixin } from './AddressesMixin';
-import { OrdersMixin } from './OrdersMixin';
 import { ProfileMixin } from './ProfileMixin';
 import { SessionMixin } from './SessionMixin';
 
@@ -22,4 +21,4 @@ const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
 
 /** The customer's account. Its methods fail without a request while no customer is signed in. */
 export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
-  OrdersMixin(AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent)))));
+  AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent))));

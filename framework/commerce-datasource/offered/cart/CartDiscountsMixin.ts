@@ -1,9 +1,9 @@
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import type { Constructor } from '../mixin';
-import { cartApi } from '../records/cartApi';
-import type { LegacyCart } from '../records/LegacyCart';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { cartApi } from '@framework/commerce-datasource/records/cartApi';
+import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLinesMixin } from './CartLinesMixin';
 
 type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<typeof Base>>>;

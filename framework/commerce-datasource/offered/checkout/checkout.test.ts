@@ -3,7 +3,7 @@ import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import Big from 'big.js';
-import { ShopifyDataSource } from '..';
+import { FullShopifyDataSource } from '..';
 
 const services = connectServices();
 let shop: ReturnType<typeof connectStorefront>;
@@ -35,7 +35,7 @@ const paymentCard = {
 };
 const customer = { email: 'theo@corla.test', password: KNOWN_PASSWORD };
 
-async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
+async function findSavedAddress({ sdk }: FullShopifyDataSource): Promise<string> {
   const { data } = await sdk.customerAccessTokenCreate({ input: customer });
   const customerAccessToken = data.customerAccessTokenCreate?.customerAccessToken?.accessToken ?? '';
   return (await sdk.savedAddresses({ customerAccessToken })).customer?.defaultAddress?.id ?? '';
@@ -43,7 +43,7 @@ async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
 
 /** Creates a checkout with a card and a billing address, ready to be paid. */
 async function createPayableSource() {
-  const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
+  const source = new FullShopifyDataSource({ ...shop, retryTimeout: 1 });
   await source.setCartId(checkout.id);
   await shop.mockResponse('cartById', { node: checkout }, 9);
   await source.setBillingAddress({ cartId: checkout.id, addressId: await findSavedAddress(source) });
@@ -121,7 +121,7 @@ test('a vault error does not contain the card', async () => {
 });
 
 test('nothing is charged without a billing address', async () => {
-  const source = new ShopifyDataSource(shop);
+  const source = new FullShopifyDataSource(shop);
   await shop.mockResponse('cartById', { node: checkout });
   await expect(source.submitOrder(checkout.id)).rejects.toMatchObject({
     message: 'Incomplete payment',
@@ -131,7 +131,7 @@ test('nothing is charged without a billing address', async () => {
 });
 
 test('an expired queue token is not sent again', async () => {
-  const source = new ShopifyDataSource(shop);
+  const source = new FullShopifyDataSource(shop);
   const respondToCreation = (queueToken: string | null, code?: string) =>
     shop.mockResponse('checkoutCreate', {
       checkoutCreate: {

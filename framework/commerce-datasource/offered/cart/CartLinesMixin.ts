@@ -1,13 +1,17 @@
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import {
+  type CartPayload,
+  isCartMissing,
+  type SuccessfulCartPayload,
+} from '@framework/commerce-datasource/cart/cartPayload';
+import { cartFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
+import { cartApi } from '@framework/commerce-datasource/records/cartApi';
+import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import { cartFlags } from '../denormalizers/includeFlags';
-import type { Constructor } from '../mixin';
-import type { CartApiObjectFragment } from '../operations/responses.generated';
-import { cartApi } from '../records/cartApi';
-import type { LegacyCart } from '../records/LegacyCart';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { type CartPayload, isCartMissing, type SuccessfulCartPayload } from './cartPayload';
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 

@@ -1,13 +1,13 @@
+import { requireToken } from '@framework/commerce-datasource/account/requireToken';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { address } from '@framework/commerce-datasource/offered/denormalizers/address';
+import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
+import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import { address } from '../denormalizers/address';
-import type { Constructor } from '../mixin';
-import { customerAddress } from '../records/customerAddress';
-import type { LegacyAddress } from '../records/LegacyAddress';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { savedAddresses } from '../records/savedAddresses';
-import { requireToken } from './requireToken';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
 

@@ -2,9 +2,9 @@ import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import Big from 'big.js';
-import { CartApiMixin, ShopifyDataSource } from '..';
+import { CartApiMixin, FullShopifyDataSource } from '..';
 
-const CartSource = CartApiMixin(ShopifyDataSource);
+const CartSource = CartApiMixin(FullShopifyDataSource);
 
 const services = connectServices();
 let shop: ReturnType<typeof connectStorefront>;
@@ -13,14 +13,14 @@ beforeAll(async () => {
 });
 afterEach(async () => {
   await services.reset();
-  await new ShopifyDataSource(shop).persistentStorage.deleteToken();
+  await new FullShopifyDataSource(shop).persistentStorage.deleteToken();
 });
 
 const DAY = 24 * 60 * 60 * 1000;
 const JUNE = 'june@corla.test';
 
 async function signIn(email = JUNE, config = {}) {
-  const source = new ShopifyDataSource({ ...shop, ...config });
+  const source = new FullShopifyDataSource({ ...shop, ...config });
   const { token } = await source.login(email, KNOWN_PASSWORD);
   return { source, token };
 }
@@ -39,11 +39,11 @@ describe('signing in', () => {
     });
     // In plain text, anyone with access to the device's storage could read the token.
     expect(JSON.stringify({ ...localStorage })).not.toContain(token);
-    expect(await new ShopifyDataSource(shop).getCustomerToken()).toBe(token);
+    expect(await new FullShopifyDataSource(shop).getCustomerToken()).toBe(token);
   });
 
   test('the customer keeps the checkout that they filled as a guest', async () => {
-    const source = new ShopifyDataSource(shop);
+    const source = new FullShopifyDataSource(shop);
     const checkoutId = btoa('gid://shopify/Checkout/1');
     await source.setCartId(checkoutId);
     await shop.mockResponse('checkoutCustomerAssociateV2', {});
@@ -54,7 +54,7 @@ describe('signing in', () => {
   });
 
   test('a wrong password fails with the reason, and no customer is signed in', async () => {
-    const source = new ShopifyDataSource(shop);
+    const source = new FullShopifyDataSource(shop);
     await expect(source.login(JUNE, 'wrong')).rejects.toMatchObject({
       message: 'Unable to login',
       data: [{ code: 'UNIDENTIFIED_CUSTOMER', message: 'Unidentified customer' }],
@@ -85,7 +85,7 @@ test.each([
 test('the customer stays signed in when the storefront refuses to sign them out', async () => {
   const { source, token } = await signIn();
   await source.setCartId('gid://shopify/Cart/1');
-  await new ShopifyDataSource(shop).sdk.customerAccessTokenDelete({ customerAccessToken: token });
+  await new FullShopifyDataSource(shop).sdk.customerAccessTokenDelete({ customerAccessToken: token });
   expect(await source.logout()).toBe(false);
   expect([await source.getCustomerToken(), await source.getCartId(false)]).toEqual([
     token,
@@ -101,18 +101,18 @@ test("a customer's last checkout replaces the cart of the device", async () => {
   const { source } = await signIn();
   await source.persistentStorage.setCartId('device');
   await shop.mockResponse('customerCartId', { customer: { lastIncompleteCheckout: null } });
-  const restarted = new ShopifyDataSource(shop);
+  const restarted = new FullShopifyDataSource(shop);
   expect(await restarted.getCartId()).toBeUndefined();
   expect(await restarted.getCartId(false)).toBeUndefined();
 });
 
 describe('an account', () => {
   test('can be created and changed, and accepts only its newest password', async () => {
-    const source = new ShopifyDataSource(shop);
+    const source = new FullShopifyDataSource(shop);
     const ada = { email: 'ada@corla.test', firstName: 'Ada', phoneMobile: '+12025550143' };
     expect(await source.register(ada, 'first word')).toMatchObject({ firstName: 'Ada', login: ada.email });
     await source.login(ada.email, 'first word');
-    const other = new ShopifyDataSource(shop);
+    const other = new FullShopifyDataSource(shop);
     const old = await other.getCustomerToken();
     expect(await source.updateAccount({ ...ada, lastName: 'Reed' })).toMatchObject({
       lastName: 'Reed',
@@ -125,7 +125,7 @@ describe('an account', () => {
   });
 
   test('cannot be created or changed with invalid data, and every reason is reported', async () => {
-    const source = new ShopifyDataSource(shop);
+    const source = new FullShopifyDataSource(shop);
     const errors = [{ message: 'Email has already been taken' }, { message: expect.stringMatching('short') }];
     await expect(source.register({ email: JUNE }, 'x')).rejects.toMatchObject({
       message: 'Unable to create account',

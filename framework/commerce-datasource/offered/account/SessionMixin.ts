@@ -1,11 +1,11 @@
+import { requireToken } from '@framework/commerce-datasource/account/requireToken';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { type SessionToken, sessionToken } from '@framework/commerce-datasource/records/sessionToken';
 import { decodeId } from '@framework/storefront-api/ids';
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import { customerFlags } from '../denormalizers/includeFlags';
-import type { Constructor } from '../mixin';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { type SessionToken, sessionToken } from '../records/sessionToken';
-import { requireToken } from './requireToken';
 
 /** Signs customers in and out with e-mail and password. */
 export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>

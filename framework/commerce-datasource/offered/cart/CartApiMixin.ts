@@ -1,5 +1,5 @@
-import type { Base } from '../base/Base';
-import type { Constructor } from '../mixin';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { CartDiscountsMixin } from './CartDiscountsMixin';
 import { CartLinesMixin } from './CartLinesMixin';
 import { UnsupportedCheckoutMixin } from './UnsupportedCheckoutMixin';

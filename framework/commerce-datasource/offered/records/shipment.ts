@@ -1,7 +1,7 @@
+import { shippingMethod } from '@framework/commerce-datasource/offered/records/shippingMethods';
+import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
+import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyCart';
 import type { AddressFragment, ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
-import { customerAddress } from './customerAddress';
-import type { LegacyShipment } from './LegacyCart';
-import { shippingMethod } from './shippingMethods';
 
 /** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
 export function shipment(

@@ -1,13 +1,13 @@
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { address } from '@framework/commerce-datasource/offered/denormalizers/address';
+import { shippingMethods } from '@framework/commerce-datasource/offered/records/shippingMethods';
+import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
+import type { LegacyCart, ShippingMethods } from '@framework/commerce-datasource/records/LegacyCart';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import { address } from '../denormalizers/address';
-import type { Constructor } from '../mixin';
-import type { LegacyAddress } from '../records/LegacyAddress';
-import type { LegacyCart } from '../records/LegacyCart';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { type ShippingMethods, shippingMethods } from '../records/shippingMethods';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 
 type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;

@@ -1,5 +1,5 @@
-import type { PaymentSettingsQuery } from '../operations/responses.generated';
-import type { LegacyPaymentMethod } from './LegacyPayment';
+import type { PaymentSettingsQuery } from '@framework/commerce-datasource/operations/responses.generated';
+import type { LegacyPaymentMethod } from '@framework/commerce-datasource/records/LegacyPayment';
 
 export function paymentSettings({ shop }: PaymentSettingsQuery): LegacyPaymentMethod[] {
   const { acceptedCardBrands, supportedDigitalWallets } = shop.paymentSettings;

@@ -1,12 +1,16 @@
-import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
-import { type CustomerInput, customerAccount, register } from '../denormalizers/customer';
-import { customerFlags } from '../denormalizers/includeFlags';
-import type { Constructor } from '../mixin';
-import { customer } from '../records/customer';
-import type { LegacyCustomer } from '../records/LegacyCustomer';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
-import { requireToken } from './requireToken';
+import { requireToken } from '@framework/commerce-datasource/account/requireToken';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import {
+  type CustomerInput,
+  customerAccount,
+  register,
+} from '@framework/commerce-datasource/offered/denormalizers/customer';
+import { customer } from '@framework/commerce-datasource/records/customer';
+import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 
 /** Registers customers, and loads and updates their accounts. */
 export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>

@@ -1,7 +1,7 @@
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { isObject } from '@framework/guards/isObject';
 import { type HttpClient, withoutRequest } from '@framework/storefront-api/http';
 import { isAxiosError } from 'axios';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
 export type CardInput = {
   number: string;

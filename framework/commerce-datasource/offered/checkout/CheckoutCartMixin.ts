@@ -1,14 +1,17 @@
-import { CheckoutErrorCode } from '@framework/storefront-api/enumerations';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { cart } from '@framework/commerce-datasource/offered/records/cart';
+import type { PendingPayment } from '@framework/commerce-datasource/offered/records/PendingPayment';
+import type {
+  CartFragment,
+  CheckoutLineItemsAddMutation,
+} from '@framework/commerce-datasource/operations/responses.generated';
+import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { CheckoutErrorCode } from '@framework/storefront-api/offered/enumerations';
 import type { CheckoutLineItemInput } from '@framework/storefront-api/schema.generated';
-import type { Base } from '../base/Base';
-import { type MiddlewareFunction, runMiddleware } from '../base/runMiddleware';
-import { productFlags } from '../denormalizers/includeFlags';
-import type { Constructor } from '../mixin';
-import type { CartFragment, CheckoutLineItemsAddMutation } from '../operations/responses.generated';
-import { cart } from '../records/cart';
-import type { LegacyCart } from '../records/LegacyCart';
-import type { PendingPayment } from '../records/PendingPayment';
-import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
 type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };

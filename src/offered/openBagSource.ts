@@ -1,0 +1,9 @@
+import { CartApiMixin } from '@framework/commerce-datasource/offered';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { ProductsShopifyDataSource } from '@/commerce/storefront/ProductsShopifyDataSource';
+import { CustomCartApiMixin } from './CustomCartApiMixin';
+
+const BagDataSource = CustomCartApiMixin(CartApiMixin(ProductsShopifyDataSource));
+
+/** Creates a data source of the shop that can also change the bag, and its discount codes. */
+export const openBagSource = async () => new BagDataSource((await commerceDataSourcePromise).config);
