@@ -158,5 +158,4 @@ test('a refused request fails, and an unsupported operation sends no request', a
   const unauthorized = createShopifyIntegration({ ...createConfig('US'), storefrontAccessToken: 'wrong' });
   await expect(unauthorized.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
   expect(await countRequests(() => shop.fetchBrandSuggestions('sunday'))).toBe(0);
-  await expect(shop.account.destroy()).rejects.toMatchObject({ errors: [{ code: 'NOT_IMPLEMENTED' }] });
 });

@@ -12,20 +12,13 @@ export {
   validateOriginalPrice,
 } from '@framework/storefront-api/prices';
 export * from './account/CommerceAccount';
-export { normalizeAccount } from './account/normalizeAccount';
 export * from './addresses/CommerceAddress';
-export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddress';
 export * from './cart/CommerceCart';
 export { normalizeCart, normalizeCartItem } from './cart/normalizeCart';
 export * from './chain/failures';
 export * from './createShopifyIntegration';
 export { createShopifySdk } from './createShopifySdk';
 export * from './orders/CommerceOrder';
-export {
-  normalizeOrder,
-  normalizeOrderItem,
-  normalizeOrders,
-} from './orders/normalizeOrder';
 export * from './product/CommerceProduct';
 export { normalizeBasicProduct } from './product/normalizeBasicProduct';
 export * from './product/normalizeCategory';
@@ -38,5 +31,4 @@ export { normalizeProductIndex } from './search/normalizeProductIndex';
 export { normalizeProductResults } from './search/normalizeProductResults';
 export { ProductCollectionSorts } from './search/ProductCollectionSorts';
 export { normalizeFilter } from './search/refinements';
-export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
 export type { IntegrationConfig } from './store/initializeStore';

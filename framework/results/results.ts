@@ -17,14 +17,6 @@ export const mapOk =
   <F>(result: Result<A, F>): Result<B, F> =>
     isOk(result) ? ok(change(result.ok)) : result;
 
-/** `flatMap` for steps that return a promise. */
-export const flatMapAsync =
-  <A, B, F>(step: (value: A) => Promise<Result<B, F>>) =>
-  async <E>(result: Result<A, E> | Promise<Result<A, E>>): Promise<Result<B, E | F>> => {
-    const awaited = await result;
-    return isOk(awaited) ? step(awaited.ok) : awaited;
-  };
-
 type Step<A, B> = (value: A) => B;
 
 /** Passes a value through the steps, from left to right. */

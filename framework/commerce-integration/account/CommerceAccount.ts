@@ -11,3 +11,13 @@ export type CommerceAccount = {
   createdAt?: Date;
   updatedAt?: Date;
 };
+
+/** The account fields that the app can set. */
+export type AccountData = {
+  acceptsMarketing?: boolean;
+  email: string;
+  firstName?: string;
+  lastName?: string;
+  phoneHome?: string;
+  phoneMobile?: string;
+};

@@ -13,19 +13,6 @@ export type DataSourceResult<T> = Result<T, IntegrationFailure>;
 export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>
   Object.freeze({ errors: Object.freeze([Object.freeze({ code, message })]) });
 
-/** The failure for a response with an incomplete address. */
-export const InvalidAddressFragment = createDataSourceResultFnFailure(
-  'Could not resolve valid address data',
-  'INVALID_ADDRESS_FRAGMENT',
-);
-export const InvalidCartApiObjectFragment = createDataSourceResultFnFailure(
-  'Could not resolve valid cart data.',
-  'INVALID_CART_API_OBJECT_FRAGMENT',
-);
-export const InvalidCustomerFragment = createDataSourceResultFnFailure(
-  'Could not resolve valid customer data.',
-  'INVALID_CUSTOMER_FRAGMENT',
-);
 export const InvalidProductFragment = createDataSourceResultFnFailure(
   'Could not resolve valid product data.',
   'INVALID_PRODUCT_FRAGMENT',
@@ -45,8 +32,4 @@ export const InvalidProductIndexFragment = createDataSourceResultFnFailure(
 export const InvalidProductResultsFragment = createDataSourceResultFnFailure(
   'Could not resolve product results data.',
   'INVALID_PRODUCT_RESULTS_FRAGMENT',
-);
-export const MissingCustomerAccessToken = createDataSourceResultFnFailure(
-  'No customer access token stored.',
-  'MISSING_CUSTOMER_ACCESS_TOKEN',
 );

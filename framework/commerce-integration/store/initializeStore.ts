@@ -1,5 +1,4 @@
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
-import { createStorage, type IntegrationStorage } from './storage';
 
 /** The variables shared by all operations: the shopper's country and language, and the optional parts to load. */
 type SharedVariables = {
@@ -19,16 +18,10 @@ type SharedVariables = {
 export type IntegrationConfig = Partial<SharedVariables> & { baseUrl: string; storefrontAccessToken: string };
 
 /** The state shared by all operations of one integration. */
-export type IntegrationStore = {
-  /** The shop's base URL. Integrations of the same shop share its customer and cart. */
-  shop: string;
-  state: { accessScopes: SharedVariables };
-  storage: IntegrationStorage;
-};
+export type IntegrationStore = { state: { accessScopes: SharedVariables } };
 
 /** Creates the shared state. Optional parts are loaded only if the configuration includes them. */
 export const initializeStore = (config: IntegrationConfig): IntegrationStore => ({
-  shop: config.baseUrl,
   state: {
     accessScopes: {
       country: config.country,
@@ -44,5 +37,4 @@ export const initializeStore = (config: IntegrationConfig): IntegrationStore => 
       includeStoreAvailability: config.includeStoreAvailability ?? false,
     },
   },
-  storage: createStorage(config.baseUrl),
 });

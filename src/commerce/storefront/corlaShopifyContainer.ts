@@ -1,15 +1,10 @@
-import {
-  createShopifyIntegration,
-  type IntegrationConfig,
-  shopifyContainer,
-} from '@framework/commerce-integration';
+import { createShopifyIntegration, type IntegrationConfig } from '@framework/commerce-integration';
 import { shopifyProductMiddleware } from '@/commerce/products/shopifyProductMiddleware';
 import { shopifySearchMiddleware } from '@/commerce/products/shopifySearchMiddleware';
 import { metafieldsIdentifiers } from './metafields';
 
 /** Returns a factory for the data source of one country and language, with the app's own products and collections. */
 export const corlaShopifyContainer = (country: string, language: string) => ({
-  ...shopifyContainer,
   create: (config: IntegrationConfig) =>
     createShopifyIntegration(
       {

@@ -4,7 +4,7 @@ import { startIntegrations } from '@framework/app-builder/integrations/testing/s
 import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';

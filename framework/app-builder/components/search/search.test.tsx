@@ -8,7 +8,7 @@ import { startIntegrations } from '@framework/app-builder/integrations/testing/s
 import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
 import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { connectApp } from '@services/testing/connectApp';

@@ -1,7 +1,5 @@
-import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
-import type { AccountData } from '@framework/commerce-integration/account/denormalizeAccountData';
-import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
-import type { AddressData } from '@framework/commerce-integration/addresses/denormalizeAddressData';
+import type { AccountData, CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
+import type { AddressData, CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
 import type { CommerceOrder } from '@framework/commerce-integration/orders/CommerceOrder';
 
 type Awaitable<T> = T | Promise<T>;

@@ -1,4 +1,4 @@
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
 import { env } from '@framework/env/env';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';

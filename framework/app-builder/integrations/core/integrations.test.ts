@@ -4,7 +4,7 @@ import {
 } from '@framework/app-builder/offered/createIntegrationConfigs';
 import type { Action } from '@framework/app-builder/store/actions';
 import { Store } from '@framework/app-builder/store/Store';
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { integrationActionCreators } from './integrationActions';

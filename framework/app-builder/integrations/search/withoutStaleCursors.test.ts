@@ -1,5 +1,5 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';

@@ -1,14 +1,20 @@
-import { flatMap, mapOk, pipe } from '@framework/results/results';
-import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
+import type { AddressData } from '@framework/commerce-integration/addresses/CommerceAddress';
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import { validateHasId } from '@framework/commerce-integration/chain/validation';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type {
   CustomerAddressCreateMutation,
   CustomerAddressUpdateMutation,
-} from '../operations/responses.generated';
+} from '@framework/commerce-integration/operations/responses.generated';
+import { flatMap, mapOk, pipe } from '@framework/results/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
-import { type AddressData, denormalizeAddressData } from './denormalizeAddressData';
+import type { CustomerStore } from '../store/customerStore';
+import { denormalizeAddressData } from './denormalizeAddressData';
 import { normalizeAddress } from './normalizeAddress';
 
 type Payload = CustomerAddressCreateMutation['customerAddressCreate'];
@@ -21,7 +27,7 @@ const validateSavedAddress = (payload: Payload, context: string) =>
   );
 
 /** Adds an address to the customer's address book. */
-export const createCreateAccountAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createCreateAccountAddressBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAddressCreate),
     withMapInput(({ address }: { address: AddressData }) =>
@@ -35,7 +41,7 @@ export const createCreateAccountAddressBuilder = (sdk: Sdk, store: IntegrationSt
     ),
   );
 
-export const createUpdateAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createUpdateAddressBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAddressUpdate),
     withMapInput(({ address }: { address: AddressData & { id: string } }) =>

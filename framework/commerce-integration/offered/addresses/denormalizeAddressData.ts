@@ -1,18 +1,4 @@
-/** The address fields that the app can set. */
-export type AddressData = {
-  address1?: string;
-  address2?: string;
-  city?: string;
-  company?: string;
-  countryCode?: string;
-  firstName?: string;
-  lastName?: string;
-  stateCode?: string;
-  postalCode?: string;
-  phoneHome?: string | null;
-  phoneMobile?: string | null;
-  phoneBusiness?: string | null;
-};
+import type { AddressData } from '@framework/commerce-integration/addresses/CommerceAddress';
 
 export const denormalizeAddressData = (address: AddressData) => ({
   address1: address.address1,

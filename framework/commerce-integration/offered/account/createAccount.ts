@@ -1,12 +1,18 @@
+import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import { validateHasId } from '@framework/commerce-integration/chain/validation';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerCreateMutation } from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
-import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidCustomerFragment } from '../chain/failures';
-import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerCreateMutation } from '../operations/responses.generated';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
-import { type AccountData, denormalizeAccountData } from './denormalizeAccountData';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerStore } from '../store/customerStore';
+import { denormalizeAccountData } from './denormalizeAccountData';
 import { normalizeAccount } from './normalizeAccount';
 
 const validateCustomerCreateMutation = ({ customerCreate }: CustomerCreateMutation) =>
@@ -18,7 +24,7 @@ const validateCustomerCreateMutation = ({ customerCreate }: CustomerCreateMutati
   );
 
 /** Creates a customer account without signing the customer in. */
-export const createCreateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createCreateAccountBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerCreate),
     withMapInput(({ account, password }: { account: AccountData; password: string }) =>

@@ -1,26 +1,31 @@
-import { fail, flatMapAsync, mapOk, pipe } from '@framework/results/results';
-import type { RawResponse } from '@framework/storefront-api/graphQLClient';
-import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import type { Sdk } from '../operations/operations';
+import { normalizeCart } from '@framework/commerce-integration/cart/normalizeCart';
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type {
   CartApiLinesAddMutation,
   CartApiLinesRemoveMutation,
   CartApiLinesUpdateMutation,
-} from '../operations/responses.generated';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
+} from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { fail, mapOk, pipe } from '@framework/results/results';
+import type { RawResponse } from '@framework/storefront-api/graphQLClient';
+import type { CustomerStore } from '../store/customerStore';
 import { withCartId } from '../store/withCartId';
-import { normalizeCart } from './normalizeCart';
 import { validateCartMutation } from './validateCart';
 
 const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCart with Shopify's api." }] };
 
 const withCart =
-  (sdk: Sdk, store: IntegrationStore) =>
+  (sdk: Sdk, store: CustomerStore) =>
   <V extends object>(variables: V) =>
     pipe(withCartId(sdk, store)(variables), flatMapAsync(withAccessScopes(store)));
 
-export const createAddCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createAddCartItemBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.cartApiLinesAdd),
     withMapInput(async ({ variantId, quantity }: { variantId?: string; quantity?: number }) =>
@@ -33,7 +38,7 @@ export const createAddCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
   );
 
-export const createRemoveCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createRemoveCartItemBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.cartApiLinesRemove),
     withMapInput(({ id }: { id: string }) => withCart(sdk, store)({ ids: [id] })),
@@ -42,7 +47,7 @@ export const createRemoveCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =
     ),
   );
 
-export const createUpdateCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createUpdateCartItemBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.cartApiLinesUpdate),
     withMapInput(({ id, quantity }: { id: string; quantity: number }) =>

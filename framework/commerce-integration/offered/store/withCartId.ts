@@ -1,11 +1,12 @@
-import { fail, flatMapAsync, isOk, ok, pipe } from '@framework/results/results';
-import { makeAsyncRequest } from '../chain/makeAsyncRequest';
-import type { Sdk } from '../operations/operations';
-import type { IntegrationStore } from './initializeStore';
+import { makeAsyncRequest } from '@framework/commerce-integration/offered/chain/makeAsyncRequest';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { fail, isOk, ok, pipe } from '@framework/results/results';
+import type { CustomerStore } from './customerStore';
 import { CART_ID_KEY, CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
-import { withAccessScopes } from './withAccessScopes';
 
-async function createCart(sdk: Sdk, store: IntegrationStore): Promise<string | undefined> {
+async function createCart(sdk: Sdk, store: CustomerStore): Promise<string | undefined> {
   const customerAccessToken = await store.storage.get(CUSTOMER_ACCESS_TOKEN_KEY);
   const created = await pipe(
     ok({ input: { buyerIdentity: { customerAccessToken: customerAccessToken ?? undefined }, lines: [] } }),
@@ -17,7 +18,7 @@ async function createCart(sdk: Sdk, store: IntegrationStore): Promise<string | u
 
 /** Adds the id of the device's cart to the variables. Creates a cart if there is none yet. */
 export const withCartId =
-  (sdk: Sdk, store: IntegrationStore) =>
+  (sdk: Sdk, store: CustomerStore) =>
   async <V extends object>(variables: V) => {
     const stored = await store.storage.get(CART_ID_KEY);
     if (stored) return ok({ ...variables, cartId: stored });

@@ -1,22 +1,22 @@
-import { mapOk, pipe } from '@framework/results/results';
 import {
   buildConfigureDataSourceFn,
   dataSourceFnBuilder,
   type OverrideOf,
   withMapInput,
   withMapOutput,
-} from '../chain/dataSourceFn';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { SavedAddressesQuery } from '@framework/commerce-integration/operations/responses.generated';
+import { mapOk, pipe } from '@framework/results/results';
 import { validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { SavedAddressesQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
+import type { CustomerStore } from '../store/customerStore';
 import { createDestroyAddressBuilder } from './destroyAddress';
 import { normalizeAddresses } from './normalizeAddress';
 import { createCreateAccountAddressBuilder, createUpdateAddressBuilder } from './saveAddress';
 
 /** Loads the customer's saved addresses, 100 at most. */
-const createFetchAddressesBuilder = (sdk: Sdk, store: IntegrationStore) =>
+const createFetchAddressesBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.savedAddresses),
     withMapInput(() => withCustomerAccessToken(store)({})),
@@ -34,7 +34,7 @@ export type AddressOverrides = {
 
 export const createAccountAddressesDataSource = (
   sdk: Sdk,
-  store: IntegrationStore,
+  store: CustomerStore,
   overrides: AddressOverrides = {},
 ) => ({
   create: buildConfigureDataSourceFn(createCreateAccountAddressBuilder(sdk, store))(overrides.create),

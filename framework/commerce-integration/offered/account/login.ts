@@ -1,19 +1,18 @@
-import { flatMap, isOk, mapOk, pipe } from '@framework/results/results';
-import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import {
   dataSourceFnBuilder,
   withMapInput,
   withMapOutput,
-  withOnFailure,
-  withOnSuccess,
-} from '../chain/dataSourceFn';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerAccessTokenCreateMutation } from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMap, isOk, mapOk, pipe } from '@framework/results/results';
+import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import { InvalidCustomerFragment } from '../chain/failures';
+import { withOnFailure, withOnSuccess } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerAccessTokenCreateMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, setCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
+import type { CustomerStore } from '../store/customerStore';
 import { createAssociateCustomerToCartId } from './associateCart';
 import { toSuccess } from './toSuccess';
 
@@ -33,7 +32,7 @@ const validateCustomerAccessTokenCreateMutation = ({
   );
 
 /** Signs a customer in. On failure, the previous customer is signed out as well. */
-export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createLoginBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenCreate),
     withMapInput(({ username, password }: { username: string; password: string }) =>

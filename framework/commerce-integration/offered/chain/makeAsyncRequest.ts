@@ -1,5 +1,5 @@
+import type { DataSourceResult, IntegrationFailure } from '@framework/commerce-integration/chain/failures';
 import { fail, ok } from '@framework/results/results';
-import type { DataSourceResult, IntegrationFailure } from './failures';
 
 const mapUncaughtException = (error: unknown): IntegrationFailure => ({
   errors: [{ message: error instanceof Error ? error.message : String(error) }],

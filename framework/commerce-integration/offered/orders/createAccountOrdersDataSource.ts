@@ -1,18 +1,19 @@
-import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
-import { pagination } from '@framework/storefront-api/pagination';
 import {
   buildConfigureDataSourceFn,
   dataSourceFnBuilder,
   type OverrideOf,
   withMapInput,
   withMapOutput,
-} from '../chain/dataSourceFn';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerOrderHistoryQuery } from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { mapOk, pipe } from '@framework/results/results';
+import { pagination } from '@framework/storefront-api/pagination';
 import { validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerOrderHistoryQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
+import type { CustomerStore } from '../store/customerStore';
 import { createFetchOrderBuilder } from './fetchOrder';
 import { normalizeOrders } from './normalizeOrder';
 
@@ -20,7 +21,7 @@ const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQue
   validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
 
 /** Loads the first page of the customer's orders. */
-const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
+const createFetchManyOrdersBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerOrderHistory),
     withMapInput(({ limit }: { limit?: number }) =>
@@ -38,7 +39,7 @@ export type OrdersOverrides = {
 
 export const createAccountOrdersDataSource = (
   sdk: Sdk,
-  store: IntegrationStore,
+  store: CustomerStore,
   overrides: OrdersOverrides = {},
 ) => ({
   fetch: buildConfigureDataSourceFn(createFetchOrderBuilder(sdk, store))(overrides.fetch),

@@ -1,12 +1,20 @@
-import { flatMap, flatMapAsync, mapOk, pipe } from '@framework/results/results';
-import { dataSourceFnBuilder, withMapInput, withMapOutput, withOnSuccess } from '../chain/dataSourceFn';
-import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerUpdateMutation } from '../operations/responses.generated';
+import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import { validateHasId } from '@framework/commerce-integration/chain/validation';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerUpdateMutation } from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { flatMap, mapOk, pipe } from '@framework/results/results';
+import { withOnSuccess } from '../chain/hooks';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import { setCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
-import { type AccountData, denormalizeAccountData } from './denormalizeAccountData';
+import type { CustomerStore } from '../store/customerStore';
+import { denormalizeAccountData } from './denormalizeAccountData';
 import { normalizeAccount } from './normalizeAccount';
 import { toSuccess } from './toSuccess';
 
@@ -17,7 +25,7 @@ const validateCustomerUpdateMutation = ({ customerUpdate }: CustomerUpdateMutati
     flatMap(({ customer }) => validateHasId(customer)),
   );
 
-export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createUpdateAccountBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),
     withMapInput(({ account }: { account: AccountData }) =>
@@ -32,7 +40,7 @@ export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
   );
 
 /** Sets a new password. That revokes all of the customer's tokens, so the new token from the response is stored. */
-export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createUpdatePasswordBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),
     withMapInput(({ password }: { password: string }) =>

@@ -1,12 +1,4 @@
-/** The account fields that the app can set. */
-export type AccountData = {
-  acceptsMarketing?: boolean;
-  email: string;
-  firstName?: string;
-  lastName?: string;
-  phoneHome?: string;
-  phoneMobile?: string;
-};
+import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
 
 export const denormalizeAccountData = (account: AccountData) => ({
   acceptsMarketing: account.acceptsMarketing,

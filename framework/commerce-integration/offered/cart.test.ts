@@ -1,13 +1,13 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { createShopifyIntegration, type ShopifyIntegration } from '.';
+import { createFullIntegration, type FullIntegration } from '.';
 
 const services = connectApp();
-let shop: ShopifyIntegration;
+let shop: FullIntegration;
 let variantId: string;
 
 beforeAll(async () => {
-  shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
+  shop = createFullIntegration(env.dataSource.shopify.shop.US);
   const { variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   variantId = variants.find(({ available }) => available)?.id ?? '';
 });

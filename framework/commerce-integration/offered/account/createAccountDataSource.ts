@@ -1,19 +1,24 @@
-import { flatMap, flatMapAsync, mapOk, ok, pipe } from '@framework/results/results';
 import {
   buildConfigureDataSourceFn,
   dataSourceFnBuilder,
   type OverrideOf,
   withMapInput,
   withMapOutput,
-  withOnFailure,
-} from '../chain/dataSourceFn';
-import { NOT_IMPLEMENTED } from '../chain/notImplemented';
-import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerQuery, CustomerRecoverMutation } from '../operations/responses.generated';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import { NOT_IMPLEMENTED } from '@framework/commerce-integration/chain/notImplemented';
+import { validateHasId } from '@framework/commerce-integration/chain/validation';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type {
+  CustomerQuery,
+  CustomerRecoverMutation,
+} from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { flatMap, mapOk, ok, pipe } from '@framework/results/results';
+import { withOnFailure } from '../chain/hooks';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
+import type { CustomerStore } from '../store/customerStore';
 import { createCreateAccountBuilder } from './createAccount';
 import { createLoginBuilder } from './login';
 import { createLogoutBuilder } from './logout';
@@ -38,7 +43,7 @@ const createResetPasswordBuilder = (sdk: Sdk) =>
   );
 
 /** Loads the customer's account. Signs the customer out if it cannot be loaded. */
-const createFetchAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+const createFetchAccountBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customer),
     withMapInput(() => pipe(withAccessScopes(store)({}), flatMapAsync(withCustomerAccessToken(store)))),
@@ -60,7 +65,7 @@ export type AccountOverrides = {
 
 export const createAccountDataSource = (
   sdk: Sdk,
-  store: IntegrationStore,
+  store: CustomerStore,
   overrides: AccountOverrides = {},
 ) => ({
   create: buildConfigureDataSourceFn(createCreateAccountBuilder(sdk, store))(overrides.create),

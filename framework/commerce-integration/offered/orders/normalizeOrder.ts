@@ -1,7 +1,10 @@
+import type {
+  OrderFragment,
+  OrderItemFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
+import type { CommerceOrder, CommerceOrderItem } from '@framework/commerce-integration/orders/CommerceOrder';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
-import type { OrderFragment, OrderItemFragment } from '../operations/responses.generated';
-import type { CommerceOrder, CommerceOrderItem } from './CommerceOrder';
 
 export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem => ({
   description: item.variant?.product.description,

@@ -1,16 +1,15 @@
-import { flatMap, mapOk, pipe } from '@framework/results/results';
 import {
   dataSourceFnBuilder,
   withMapInput,
   withMapOutput,
-  withOnFailure,
-  withOnSuccess,
-} from '../chain/dataSourceFn';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerAccessTokenDeleteMutation } from '@framework/commerce-integration/operations/responses.generated';
+import { flatMap, mapOk, pipe } from '@framework/results/results';
+import { withOnFailure, withOnSuccess } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerAccessTokenDeleteMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
+import type { CustomerStore } from '../store/customerStore';
 import { toSuccess } from './toSuccess';
 
 const validateCustomerAccessTokenDeleteMutation = ({
@@ -22,7 +21,7 @@ const validateCustomerAccessTokenDeleteMutation = ({
   );
 
 /** Signs the customer out. The token is removed from the device even if the storefront fails to revoke it. */
-export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
+export const createLogoutBuilder = (sdk: Sdk, store: CustomerStore) => {
   const removeToken = () => removeCustomerAccessToken(store);
   return pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenDelete),

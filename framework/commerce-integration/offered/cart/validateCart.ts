@@ -1,7 +1,10 @@
+import type {
+  CartApiLinesRemoveMutation,
+  CartApiObjectFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
 import { fail, flatMap, ok, pipe } from '@framework/results/results';
 import { InvalidCartApiObjectFragment } from '../chain/failures';
 import { validateHasNoGraphQLErrors } from '../chain/validation';
-import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/responses.generated';
 
 export const validateCart = (cart: CartApiObjectFragment | null) =>
   cart ? ok(cart) : fail(InvalidCartApiObjectFragment);

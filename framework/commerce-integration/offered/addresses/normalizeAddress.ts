@@ -1,7 +1,7 @@
+import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
 import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
 import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../chain/failures';
-import type { CommerceAddress } from './CommerceAddress';
 
 /** Converts an address. Fails if it is incomplete. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {

@@ -1,25 +1,26 @@
-import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
+import { normalizeCart } from '@framework/commerce-integration/cart/normalizeCart';
 import {
   buildConfigureDataSourceFn,
   dataSourceFnBuilder,
   type OverrideOf,
   withMapInput,
   withMapOutput,
-} from '../chain/dataSourceFn';
-import type { Sdk } from '../operations/operations';
-import type { CartApiObjectByIdQuery } from '../operations/responses.generated';
-import type { IntegrationStore } from '../store/initializeStore';
-import { withAccessScopes } from '../store/withAccessScopes';
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CartApiObjectByIdQuery } from '@framework/commerce-integration/operations/responses.generated';
+import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
+import { flatMapAsync } from '@framework/results/offered/flatMapAsync';
+import { mapOk, pipe } from '@framework/results/results';
+import type { CustomerStore } from '../store/customerStore';
 import { withCartId } from '../store/withCartId';
 import {
   createAddCartItemBuilder,
   createRemoveCartItemBuilder,
   createUpdateCartItemBuilder,
 } from './changeCart';
-import { normalizeCart } from './normalizeCart';
 import { validateCart } from './validateCart';
 
-const createFetchCartBuilder = (sdk: Sdk, store: IntegrationStore) =>
+const createFetchCartBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.cartApiObjectById),
     withMapInput(() =>
@@ -40,7 +41,7 @@ export type CartOverrides = {
 
 export const createShopifyCartDataSource = (
   sdk: Sdk,
-  store: IntegrationStore,
+  store: CustomerStore,
   overrides: CartOverrides = {},
 ) => ({
   addCartItem: buildConfigureDataSourceFn(createAddCartItemBuilder(sdk, store))(overrides.addCartItem),

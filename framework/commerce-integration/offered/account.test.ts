@@ -2,13 +2,13 @@ import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
-import { createShopifyIntegration, type ShopifyIntegration } from '.';
+import { createFullIntegration, type FullIntegration } from '.';
 
 const services = connectApp();
-let shop: ShopifyIntegration;
+let shop: FullIntegration;
 
 beforeAll(async () => {
-  shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
+  shop = createFullIntegration(env.dataSource.shopify.shop.US);
 });
 afterEach(() => services.reset());
 

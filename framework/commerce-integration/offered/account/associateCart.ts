@@ -1,16 +1,16 @@
+import type { DataSourceResult } from '@framework/commerce-integration/chain/failures';
+import { makeAsyncRequest } from '@framework/commerce-integration/offered/chain/makeAsyncRequest';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import { mapOk, ok } from '@framework/results/results';
 import { readResourceId } from '@framework/storefront-api/ids';
-import type { DataSourceResult } from '../chain/failures';
-import { makeAsyncRequest } from '../chain/makeAsyncRequest';
-import type { Sdk } from '../operations/operations';
-import type { IntegrationStore } from '../store/initializeStore';
+import type { CustomerStore } from '../store/customerStore';
 import { CART_ID_KEY } from '../store/storage';
 
 type Token = { accessToken: string };
 
 /** Associates the guest's cart with the customer who has just signed in. Resolves to the token. */
 export const createAssociateCustomerToCartId =
-  (sdk: Sdk, { storage }: IntegrationStore) =>
+  (sdk: Sdk, { storage }: CustomerStore) =>
   async <T extends Token>(token: T): Promise<DataSourceResult<T>> => {
     const customerAccessToken = token.accessToken;
     const cartId = (await storage.get(CART_ID_KEY)) ?? '';

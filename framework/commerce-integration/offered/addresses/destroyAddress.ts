@@ -1,10 +1,14 @@
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+} from '@framework/commerce-integration/chain/dataSourceFn';
+import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import type { CustomerAddressDeleteMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
-import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerAddressDeleteMutation } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
-import type { IntegrationStore } from '../store/initializeStore';
+import type { CustomerStore } from '../store/customerStore';
 
 const validateCustomerAddressDeleteMutation = ({ customerAddressDelete }: CustomerAddressDeleteMutation) =>
   pipe(
@@ -12,7 +16,7 @@ const validateCustomerAddressDeleteMutation = ({ customerAddressDelete }: Custom
     flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
   );
 
-export const createDestroyAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+export const createDestroyAddressBuilder = (sdk: Sdk, store: CustomerStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAddressDelete),
     withMapInput((args: { id: string }) => withCustomerAccessToken(store)(args)),
