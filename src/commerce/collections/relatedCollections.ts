@@ -9,7 +9,7 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
   key: ['shopify', 'related-collections', handle],
   fetch: async () => {
     if (!handle) return undefined;
-    const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(undefined, handle);
+    const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(handle);
     const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] =>
       url?.split('/').at(-2) === 'collections' ? [{ title, handle: extractHandle(url) ?? '' }] : [],
     );

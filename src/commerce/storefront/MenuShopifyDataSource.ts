@@ -19,7 +19,7 @@ import { getRequestContext } from './requestContext';
  */
 export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Loads collections, pages and articles by id, without missing ones. */
-  async fetchCollections(collectionIds: readonly string[], _country?: string) {
+  async fetchCollections(collectionIds: readonly string[]) {
     const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
     const nodes = await fetchNodes(collectionIds.map(decodeId), (batch) =>
       this.client.request(collectionsQuery, { collectionIds: batch, ...variables }),
@@ -27,7 +27,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return nodes.filter((node) => node !== null);
   }
 
-  async fetchCollectionByHandle(handle: string, _country?: string) {
+  async fetchCollectionByHandle(handle: string) {
     const response = await this.client.request(collectionByHandleQuery, {
       handle,
       metafieldsIdentifiers,
@@ -54,7 +54,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     });
   }
 
-  async fetchMenu(handle: string, _country?: string) {
+  async fetchMenu(handle: string) {
     const [menu] = await this.fetchMenus([handle]);
     return menu;
   }
@@ -66,7 +66,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   /** Loads a menu of related collections, by the menu's own handle. */
-  async fetchRelatedCollections(_country: string | undefined, handle: string) {
+  async fetchRelatedCollections(handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
     const { menu } = await this.client.request(relatedCollectionsQuery, variables);
     return menu ?? undefined;

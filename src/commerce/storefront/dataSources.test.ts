@@ -87,7 +87,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
 
   test('loads the menus and the content of the shop', async () => {
     const menus = await fresh.menuShopifyDataSourcePromise();
-    const menu = await recordRequests(() => menus.fetchMenu('shop-men', 'ZZ'));
+    const menu = await recordRequests(() => menus.fetchMenu('shop-men'));
     expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
     expect(footwear).toMatchObject({
@@ -180,7 +180,7 @@ test('collections and pages of the menus have their images, and missing ones are
   const related = collection?.metafields.find(
     (metafield) => metafield?.key === 'related_collections_linklist',
   );
-  expect(await source.fetchRelatedCollections('US', related?.value ?? '')).toEqual({
+  expect(await source.fetchRelatedCollections(related?.value ?? '')).toEqual({
     items: expect.arrayContaining([
       { title: 'Boots', url: expect.stringMatching('/collections/mens-boots$') },
     ]),
