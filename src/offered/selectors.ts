@@ -8,11 +8,6 @@ type CartState = Pick<RootState, 'cart'>;
 export const authSelector = ({ auth }: RootState) => auth;
 
 export const accountLoadingSelector = ({ account }: RootState) => account.data.loading;
-export const addressesSelector = ({ account }: RootState) => account.addresses.value;
-export const addressesLoadingSelector = ({ account }: RootState) => account.addresses.loading;
 
 export const getCartIsEmpty = (state: CartState) => !getCartItems(state)?.length;
 export const getTotal = (state: CartState) => getData(state)?.total;
-
-export const loyaltyExclusiveContentLoadingSelector = ({ loyalty }: RootState) =>
-  loyalty.exclusiveContent.loading;

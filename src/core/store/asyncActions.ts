@@ -1,5 +1,4 @@
 import { promiseGuard } from '@/core/guards/guards';
-import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 import { createLoggedDispatch } from './loggedDispatch';
