@@ -80,6 +80,8 @@ const isImported = (file: string, name: string): boolean =>
 
 /** Exports that only other code uses. */
 const EXCEPTIONS = [
+  // The local services and the tests write pages with it.
+  'framework/app-builder/dql/text/parse.ts parseMixedExpression',
   // The tests compare these with the shop's schema.
   'framework/commerce-datasource/operations/operations.ts documents',
   // The type of the record that `config/` creates.

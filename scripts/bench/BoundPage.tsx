@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { component, createPage, publish } from '@services/app-builder/component';
 
 const COUNT = 300;

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { component, createPage } from '@services/app-builder/component';
 import { origin } from '@services/app-builder/screens/sharedComponents';
 import { publishScreen } from '@services/testing/publishScreen';

@@ -47,7 +47,7 @@ export async function openPages(services: TestServices) {
     },
     async sendFeedback(message: string): Promise<Outcome> {
       const { env } = await import('@framework/env/env');
-      const { bind } = await import('@framework/app-builder/offered/bind');
+      const { bind } = await import('@framework/app-builder/testing/bind');
       const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');
       const { FormSetValue, FormSubmit } = await import('@framework/app-builder/forms/formActions');
       const { useStore } = await import('@framework/app-builder/store/hooks');

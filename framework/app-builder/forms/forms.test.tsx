@@ -1,5 +1,5 @@
 import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';

@@ -1,5 +1,5 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';

@@ -2,9 +2,8 @@ import { fail, flatMap, ok, type Result } from '@framework/results/results';
 import type { ResolverContext } from '../dql/resolve/ResolverContext';
 import { readMember } from '../dql/resolve/readMember';
 import { makeResolver, resolveToJoinedString } from '../dql/resolve/resolvers';
-import { createParser } from '../dql/text/parse';
+import { createParser, parseMixedExpression } from '../dql/text/parse';
 import { readQuoted } from '../dql/text/quotes';
-import { readGroup } from '../dql/text/readToken';
 import {
   type DqlExpression,
   type DqlToken,
@@ -17,17 +16,6 @@ import {
 } from './tokens';
 
 /* Functions for texts with expressions in them, such as "Hello {{ name }}". */
-
-/** Parses a text with groups in it. */
-export const parseMixedExpression = createParser((cursor): DqlExpression => {
-  const tokens: DqlToken[] = [];
-  while (!cursor.isAtEnd()) {
-    const text = cursor.readText();
-    if (text) tokens.push(makeStringLiteral(text));
-    if (cursor.skip('{{')) tokens.push(readGroup(cursor));
-  }
-  return tokens;
-});
 
 /** Parses a text in quotes. */
 export const quotedStringLiteralTokenParser = createParser((cursor) =>

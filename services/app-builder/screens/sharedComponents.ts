@@ -1,6 +1,6 @@
 import { servicesPort } from '@config/deployment';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { type BilingualText, bilingual, toLocalizedJson } from '@services/engagement/bilingual';
 import { black, buttons, SCREEN_PADDING, textStyles, white } from '@services/engagement/magazine/styles';
 import { component, createPage, type PageComponent } from '../component';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { type BilingualText, bilingual } from '@services/engagement/bilingual';
 import { cream } from '@services/engagement/magazine/styles';
 import { component } from '../component';

@@ -3,7 +3,7 @@ import { useRouteData } from '@framework/app-builder/app-interface/route';
 import { Injector } from '@framework/app-builder/Injector';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';

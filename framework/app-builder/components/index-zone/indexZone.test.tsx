@@ -3,7 +3,7 @@ import { Injector } from '@framework/app-builder/Injector';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
 import { component, createPage } from '@services/app-builder/component';

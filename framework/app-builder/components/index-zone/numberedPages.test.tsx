@@ -1,7 +1,7 @@
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { bind } from '@framework/app-builder/testing/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { render, renderHook, screen } from '@testing-library/react-native';
 import { AnimatedFlatList } from '../primitives/AnimatedFlatList';
 import { SerializableText } from '../primitives/SerializableText';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { component } from '../previews/component';
 import { PublishedPage } from '../previews/PublishedPage';

@@ -1,10 +1,10 @@
 import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
 import { createDomainActionCreators } from '@framework/app-builder/integrations/domain/domainActions';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
-import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
-import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
+import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -16,13 +16,20 @@ import { ProductZoneV2 } from './ProductZoneV2';
 
 connectApp();
 
+const shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
+const addCartItem = async ({ variantId }: { variantId: string }) => ({ items: [{ variantId }] });
+const source = {
+  implementationName: 'shop',
+  domains: ['product', 'cart'],
+  create: () => ({ ...shop, addCartItem, fetchCart: async () => undefined }),
+};
+
 /** A page's store with the product and cart domains, but without a source of products yet. */
 function createStore() {
   const store = startIntegrations('product', {});
   for (const domainName of ['product', 'cart']) {
     const { setConfig } = createDomainActionCreators({ domainName });
-    const { implementationName } = shopifyContainer;
-    store.dispatch(setConfig.create('shop', implementationName, env.dataSource.shopify.shop.US, {}));
+    store.dispatch(setConfig.create('shop', 'shop', {}, {}));
   }
   return store;
 }
@@ -37,7 +44,7 @@ test('the selected size sets the price and is added to the bag, and is reset onc
       <CartZone>
         <SerializableText
           slot="success"
-          text={bind('In the bag: {{ $(CartZone).cart.payload.items[0].variant.title }}')}
+          text={bind('In the bag: {{ $(CartZone).cart.payload.items[0].variantId }}')}
         />
       </CartZone>
       <ProductZoneV2 key={key} productId={productId}>
@@ -62,12 +69,14 @@ test('the selected size sets the price and is added to the bag, and is reset onc
   );
   const { rerender } = await render(createUi(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
-  await act(() => store.dispatch(integrationActionCreators.setImplementation.create(shopifyContainer)));
+  await act(() => store.dispatch(integrationActionCreators.setImplementation.create(source)));
   await screen.findByText('45 dollars');
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');
   fireEvent.press(screen.getByText('Add to bag'));
-  await screen.findByText('In the bag: 300 g');
+  const { variants } = await shop.fetchProduct({ id: INK });
+  const large = variants.find(({ title }) => title === '300 g');
+  await screen.findByText(`In the bag: ${large?.id}`);
   await rerender(createUi(INK, true));
   await rerender(createUi(INK));
   await rerender(createUi(INK, false, 'in its place'));

@@ -1,9 +1,9 @@
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { bind } from '@framework/app-builder/offered/bind';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { screen } from '@testing-library/react-native';
 import { type ComponentProps, Fragment, type ReactNode } from 'react';

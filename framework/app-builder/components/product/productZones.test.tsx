@@ -1,6 +1,6 @@
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@framework/app-builder/testing/bind';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
 import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';

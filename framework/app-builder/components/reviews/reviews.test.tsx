@@ -1,8 +1,8 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@framework/app-builder/testing/bind';
 import { render } from '@testing-library/react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { ReviewsZone } from './ReviewsZone';

@@ -1,5 +1,5 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SerializableText } from '../primitives/SerializableText';

@@ -5,10 +5,10 @@ import type {
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
-import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { bind } from '@framework/app-builder/testing/bind';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
+import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { connectApp } from '@services/testing/connectApp';
@@ -46,7 +46,7 @@ const createUi = async (implementation: object, page: ReactNode) => {
 describe('with the storefront', () => {
   connectApp();
 
-  const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
+  const openShop = () => createShopifyIntegration(env.dataSource.shopify.shop.US);
   const expectProducts = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { getStyles } from '../testing/getStyles';

@@ -1,5 +1,4 @@
-import { bind } from '@framework/app-builder/offered/bind';
-import { useData, useDQLContext, useProductDetail } from '@framework/app-builder/offered/dataHooks';
+import { bind } from '@framework/app-builder/testing/bind';
 import { render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
@@ -156,14 +155,7 @@ test('converts the expressions in a request record to strings', () => {
   expect(result.current).toStrictEqual({ missing: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
-test('hooks read the values published by their ancestors', () => {
-  const read = () => [
-    useData(),
-    useDQLContext(),
-    useProductDetail(),
-    useProductDetail({ index: 1 }),
-    useDQL('{{'),
-  ];
-  const { result } = renderHook(read, { wrapper });
-  expect(result.current).toEqual([ann, { ok: ann }, ann, undefined, { failure: expect.any(String) }]);
+test('`useDQL` reads the values published by its ancestors, and fails for a broken expression', () => {
+  const { result } = renderHook(() => [useDQL('$this'), useDQL('{{')], { wrapper });
+  expect(result.current).toEqual([{ ok: ann }, { failure: expect.any(String) }]);
 });

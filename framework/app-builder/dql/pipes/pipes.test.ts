@@ -1,7 +1,7 @@
-import { makeStringResolver } from '@framework/app-builder/offered/expressions';
+import { bind } from '@framework/app-builder/testing/bind';
 import { fail, ok } from '@framework/results/results';
 import Big from 'big.js';
-import { makeRawDataResolver } from '../resolve/resolvers';
+import { makeRawDataResolver, makeResolver, resolveToJoinedString } from '../resolve/resolvers';
 import { allPipes, findPipe } from './registry';
 
 const resolve = (text: string) => makeRawDataResolver(text)({ contexts: [createData()] });
@@ -21,7 +21,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 1) }));
 afterEach(() => jest.useRealTimers());
 
 test.each(allPipes.map(({ example }) => example))('%s returns %s', (expression, result) => {
-  expect(makeStringResolver(expression)({ contexts: [{}] })).toEqual(ok(result));
+  expect(resolveToJoinedString()(makeResolver(bind(expression))({ contexts: [{}] }))).toEqual(ok(result));
 });
 
 test.each([

@@ -1,14 +1,7 @@
-import {
-  ensurePureExpression,
-  isPureExpression,
-  isStatic,
-  makeStringResolver,
-  parseMixedExpression,
-} from '@framework/app-builder/offered/expressions';
+import { bind } from '@framework/app-builder/testing/bind';
 import { fail, ok } from '@framework/results/results';
 import {
   addPipes,
-  type DqlExpression,
   type DqlToken,
   makeEmptyRootToken,
   makeMergeField,
@@ -21,7 +14,7 @@ import {
 import { evaluateDataRoots, getDataRoots } from './dataRoots';
 import { isExpression } from './isExpression';
 import { addContext, type ResolverContext } from './ResolverContext';
-import { makeRawDataResolver, makeResolver, resolveToData } from './resolvers';
+import { makeRawDataResolver, makeResolver, resolveToData, resolveToJoinedString } from './resolvers';
 
 const record: ResolverContext = {
   contexts: [
@@ -32,11 +25,9 @@ const record: ResolverContext = {
   tags: [['Form'], ['ProductZone', 'success'], ['ProductZone', 'success']],
 };
 
-const read = (text: string): DqlExpression => {
-  const expression = parseMixedExpression(text);
-  if ('ok' in expression) return expression.ok;
-  throw new Error(expression.failure);
-};
+/** Fills a text with the values of its expressions. */
+const fill = (text: string, context: ResolverContext) =>
+  resolveToJoinedString()(makeResolver(bind(text))(context));
 
 it.each<[string, unknown]>([
   ['name', 'Ann'],
@@ -73,24 +64,23 @@ it.each([
 });
 
 it('fills a text with values, and writes "!error" if a part failed', () => {
-  expect(makeStringResolver('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!')(record)).toEqual(
+  expect(fill('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!', record)).toEqual(
     ok('Hi Ann, !error["a","b"]!'),
   );
-  expect(makeStringResolver('Hi {{ name')(record)).toEqual(fail(expect.any(String)));
   expect(makeRawDataResolver('Hi {{ name }}')(record)).toEqual(fail(expect.any(String)));
 });
 
 it('reads a value that was added as the nearest one', () => {
   const { contexts, tags } = addContext({ typed: 'x' }, 'Form')(record);
   const text = '{{ $this.typed }}{{ $(Form).typed }}{{ $parent[1].name }}{{ $(Form[1]).name }}';
-  expect(makeStringResolver(text)({ contexts, tags })).toEqual(ok('xxAnnAnn'));
-  expect(makeStringResolver('{{ a }}')(addContext({ a: 1 }, 'Item')({ contexts: [] }))).toEqual(ok('1'));
+  expect(fill(text, { contexts, tags })).toEqual(ok('xxAnnAnn'));
+  expect(fill('{{ a }}', addContext({ a: 1 }, 'Item')({ contexts: [] }))).toEqual(ok('1'));
 });
 
 it('lists each value that an expression reads once, in order', () => {
-  const roots = getDataRoots(read('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
-  expect(roots.map(makeMergeField)).toEqual(read('{{ a }}{{ $root.b }}{{ $(Form) }}'));
-  expect(evaluateDataRoots(getDataRoots(read('{{ name | f }}{{ none.a }}{{ none }}')))(record)).toEqual([
+  const roots = getDataRoots(bind('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
+  expect(roots.map(makeMergeField)).toEqual(bind('{{ a }}{{ $root.b }}{{ $(Form) }}'));
+  expect(evaluateDataRoots(getDataRoots(bind('{{ name | f }}{{ none.a }}{{ none }}')))(record)).toEqual([
     ok('Ann'),
     fail(expect.any(String)),
     ok(null),
@@ -109,10 +99,10 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
     nested = { ...nested, pipes: [makePipeToken('add', [nested])] };
   }
   const layout: unknown = [
-    ...read('{{ name }}'),
+    ...bind('{{ name }}'),
     nested,
     makeMergeField(makeEmptyRootToken(makeParentScope(JSON.parse('"constructor"')))),
-    ...read(`{{ a${'.a'.repeat(100_000)} }}`),
+    ...bind(`{{ a${'.a'.repeat(100_000)} }}`),
     ...JSON.parse('[5, null, {"_tag":"MergeField","pipes":[]}, {"_tag":"StringLiteral","value":"a"}]'),
   ];
   const expression = isExpression(layout) ? layout : [];
@@ -125,22 +115,7 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
 });
 
 it('recognizes an expression by its first token', () => {
-  const [token] = read('{{ a }}');
+  const [token] = bind('{{ a }}');
   const values = [[token], [token, 5], [], [5, token], [{ _tag: 'a' }], 'a', { 0: token }, null];
   expect(values.map(isExpression)).toEqual([true, true, false, false, false, false, false, false]);
-});
-
-it('distinguishes a single value from a text with values in it', () => {
-  const [token] = read('{{ a }}');
-  expect(token && ensurePureExpression(token)).toEqual(ok(token));
-  expect(ensurePureExpression(read('{{ a }}'))).toEqual(ok(token));
-  expect(ensurePureExpression(read('{{ a }}.'))).toEqual(
-    fail('Expression is not pure. Please remove any characters outside of the expression.'),
-  );
-  expect([read('a'), read('a{{ b }}'), []].map(isPureExpression)).toEqual([true, false, false]);
-});
-
-it('treats a single constant as static, even with pipes', () => {
-  const texts = ['a', '{{ "a" | upperCase }}', '{{ 5 }}', '{{ true }}', '{{ null }}', '{{ a }}', 'a{{ 5 }}'];
-  expect(texts.map((text) => isStatic(read(text)))).toEqual([true, true, true, true, false, false, false]);
 });

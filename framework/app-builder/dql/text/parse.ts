@@ -1,5 +1,5 @@
 import { fail, ok, type Result } from '@framework/results/results';
-import type { DqlExpression } from '../tokens';
+import { type DqlExpression, type DqlToken, makeStringLiteral } from '../tokens';
 import { Cursor } from './Cursor';
 import { readGroup, readPiped } from './readToken';
 
@@ -39,4 +39,15 @@ export const parseEmbeddedExpression = createParser((cursor): DqlExpression => {
   const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
   cursor.skipWhitespace();
   return [token];
+});
+
+/** Parses a text with groups in it. */
+export const parseMixedExpression = createParser((cursor): DqlExpression => {
+  const tokens: DqlToken[] = [];
+  while (!cursor.isAtEnd()) {
+    const text = cursor.readText();
+    if (text) tokens.push(makeStringLiteral(text));
+    if (cursor.skip('{{')) tokens.push(readGroup(cursor));
+  }
+  return tokens;
 });

@@ -1,11 +1,7 @@
-import {
-  parseMixedExpression,
-  quotedStringLiteralTokenParser,
-} from '@framework/app-builder/offered/expressions';
-import { addPath } from '@framework/app-builder/offered/tokens';
 import { isOk, ok } from '@framework/results/results';
 import * as fc from 'fast-check';
 import {
+  addPathToRoot,
   addPipes,
   type DqlExpression,
   type DqlToken,
@@ -18,6 +14,7 @@ import {
   makeNullLiteral,
   makeNumberLiteral,
   makeParentScope,
+  makePathElement,
   makePipeToken,
   makeRegExpLiteral,
   makeRootScope,
@@ -28,12 +25,12 @@ import {
   type Scope,
 } from '../tokens';
 import { formatAST } from './formatAST';
-import { parseEmbeddedExpression, parsePureExpression } from './parse';
+import { parseEmbeddedExpression, parseMixedExpression, parsePureExpression } from './parse';
 
 const text = makeStringLiteral;
 const number = makeNumberLiteral;
 const field = (scope: Scope, ...names: string[]) =>
-  makeMergeField(names.reduce((root, name) => addPath(name)(root), makeEmptyRootToken(scope)));
+  makeMergeField(addPathToRoot(makeEmptyRootToken(scope))(names.map(makePathElement)));
 const thisField = (...names: string[]) => field(makeThisScope(), ...names);
 const piped = (token: DqlToken, name: string, ...args: DqlToken[]) =>
   addPipes(token, [makePipeToken(name, args)]);
@@ -94,11 +91,6 @@ it('parses an embedded expression with or without braces', () => {
     ok([field(makeTaggedIndexedScope('ProductZone', 1))]),
   );
   expect(isOk(parseEmbeddedExpression('Hello {{ name }}'))).toBe(false);
-});
-
-it('parses a text in quotes', () => {
-  expect(quotedStringLiteralTokenParser("'it\\'s \"1\"'")).toEqual(ok(text('it\'s "1"')));
-  expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 
 it('rejects a pure expression with text before or after its braces', () => {

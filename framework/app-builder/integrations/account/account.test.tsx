@@ -1,8 +1,3 @@
-import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
-import { env } from '@framework/env/env';
-import { KNOWN_PASSWORD } from '@services/seed/customers';
-import { connectApp } from '@services/testing/connectApp';
-import { waitFor } from '@testing-library/react-native';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import {
   useAccountAddressesInstance,
@@ -62,28 +57,6 @@ function createSource() {
     },
   };
 }
-
-test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
-  connectApp();
-  const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, useWithoutFetching);
-  await run(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
-  await waitFor(() => expect(current().account.data).toMatchObject({ email: LOGIN.username }));
-  await run(({ addresses, orders }) => {
-    addresses.actions?.fetchMany({ page: 0 });
-    orders.actions?.fetchMany({ limit: 2 });
-  });
-  await waitFor(() =>
-    expect([current().addresses.status, current().orders.status]).toEqual(['success', 'success']),
-  );
-  expect(current().addresses.data[0]).toHaveProperty('city');
-  expect(current().orders.data[0]).toHaveProperty('items');
-  const { paymentMethods } = await run((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
-  expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
-  await run(({ account }) => account.actions?.logout());
-  await waitFor(() => expect(current().account.data).toBeUndefined());
-  expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
-});
 
 test('data that several components show is fetched once', async () => {
   const { respond, listPending, source } = createSource();

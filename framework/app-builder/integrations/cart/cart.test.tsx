@@ -1,32 +1,9 @@
-import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
-import { env } from '@framework/env/env';
-import { connectApp } from '@services/testing/connectApp';
-import { waitFor } from '@testing-library/react-native';
 import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import { useCart } from './cartHooks';
 
 const start = (implementation: object) =>
   renderDomainHook('cart', { shop: implementation }, () => useCart().getCartInstance());
-
-test('a bag of the storefront is filled, changed and emptied', async () => {
-  connectApp();
-  const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
-  const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
-  const variantId = variants.find(({ available }) => available)?.id;
-  const { runAndWait: run, current } = await start(shop);
-  const line = () => current()?.cart.payload?.items[0];
-
-  await run((cart) => cart?.addCartItem({ productId, variantId }));
-  await waitFor(() => expect(line()).toMatchObject({ slug: 'field-high-ecru', quantity: 1 }));
-  const id = line()?.id ?? '';
-  await run((cart) => cart?.updateCartItem({ id, quantity: 2 }));
-  await waitFor(() => expect(line()?.quantity).toBe(2));
-  await run((cart) => cart?.removeCartItem({ id }));
-  await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
-  await run((cart) => cart?.addShippingAddress({}));
-  expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
-});
 
 test('sends changes to a cart one after another, and keeps the cart visible', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];

@@ -1,4 +1,3 @@
-import { useCategoryData } from '@framework/app-builder/offered/instanceHooks';
 import { renderHook } from '@testing-library/react-native';
 import { integrationActionCreators } from '../core/integrationActions';
 import { createDomainActionCreators } from '../domain/domainActions';
@@ -31,7 +30,6 @@ const start = (instances: Record<string, ProductImplementation>) =>
       product: getProductInstance()?.getProductData('7'),
       first: useProductInstance({}),
       withoutId: useProductData({ instanceId: '' }),
-      category: useCategoryData({}),
     };
   });
 
@@ -93,15 +91,14 @@ test('a late response or press does not restore a removed product', async () => 
   expect(calls).toHaveLength(1);
 });
 
-test('without an id, getCategoryData finds the whole catalog, and useCategoryData the first category', async () => {
+test('without an id, getCategoryData finds the whole catalog', async () => {
   const { calls, source } = createSource();
   const { runAndWait: run } = await start({ shop: source });
   const { shop } = await run((value) => value.shop?.addCategory('shoes'));
   expect(shop?.getCategoryData()).toBeUndefined();
   await run(() => shop?.addCategory());
-  const { category } = await run((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
+  await run((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
   expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
-  expect(category?.categoryId).toBe('shoes');
 });
 
 test('useProduct returns the same functions until its domain changes, and no instances after a clear', async () => {

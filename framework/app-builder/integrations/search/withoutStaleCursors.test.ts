@@ -1,5 +1,5 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
-import { shopifyContainer } from '@framework/commerce-integration/offered/shopifyContainer';
+import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
@@ -10,7 +10,7 @@ const services = connectApp();
 const getIds = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
 
 describe('the cursor of a listing', () => {
-  const open = () => withoutStaleCursors(shopifyContainer.create(env.dataSource.shopify.shop.US));
+  const open = () => withoutStaleCursors(createShopifyIntegration(env.dataSource.shopify.shop.US));
   const collection = { id: 'mens-footwear', pageData: { limit: 3 } };
 
   test.each([

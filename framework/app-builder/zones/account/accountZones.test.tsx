@@ -1,7 +1,7 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@framework/app-builder/testing/bind';
 import { screen } from '@testing-library/react-native';
 import { AccountAddressesZone } from './AccountAddressesZone';
 import { AccountOrdersZone } from './AccountOrdersZone';

@@ -1,8 +1,8 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { CartZone } from './CartZone';
 import {

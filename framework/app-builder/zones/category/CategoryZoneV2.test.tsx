@@ -2,9 +2,9 @@ import { SerializableText } from '@framework/app-builder/components/primitives/S
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect } from '@framework/app-builder/integrations/testing/responses';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
-import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { bind } from '@framework/app-builder/testing/bind';
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 

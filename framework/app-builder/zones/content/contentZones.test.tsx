@@ -1,6 +1,6 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { screen } from '@testing-library/react-native';
 import { ContentModelZone } from './ContentModelZone';
 import { ContentModelZoneV2 } from './ContentModelZoneV2';

@@ -5,7 +5,7 @@ import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { reconnect } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';

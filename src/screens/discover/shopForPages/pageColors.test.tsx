@@ -1,6 +1,6 @@
 import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
-import { bind } from '@framework/app-builder/offered/bind';
+import { bind } from '@framework/app-builder/testing/bind';
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';

@@ -1,6 +1,6 @@
 import { isOk } from '@framework/results/results';
+import { parseMixedExpression } from '../dql/text/parse';
 import type { DqlExpression } from '../dql/tokens';
-import { parseMixedExpression } from './expressions';
 
 /** Parses a text with expressions, such as "Hello {{ $(Guests).name }}", into the form that pages contain. */
 export function bind(text: string): DqlExpression {

@@ -1,6 +1,6 @@
-import { useAnalyticsInstance, useAnalyticsInstances } from '@framework/app-builder/offered/analyticsHooks';
 import type { Action } from '@framework/app-builder/store/actions';
-import { renderDomainHook } from '../testing/renderDomainHook';
+import { renderDomainHook } from '../integrations/testing/renderDomainHook';
+import { useAnalyticsInstance, useAnalyticsInstances } from './analyticsHooks';
 
 async function start(instances: Record<string, object>) {
   const { runAndWait: run, store } = await renderDomainHook('analytics', instances, () => ({

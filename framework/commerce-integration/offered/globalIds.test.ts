@@ -1,4 +1,4 @@
-import { grabShopifyProductId } from '../offered';
+import { grabShopifyProductId } from '.';
 
 test.each([
   ['gid://shopify/Product/7', '7'],
