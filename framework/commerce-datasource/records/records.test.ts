@@ -1,5 +1,4 @@
 import { normalizePrice } from '@framework/storefront-api/prices';
-import { shippingMethods } from '../offered/records/shippingMethods';
 import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
@@ -147,5 +146,4 @@ test('a card without an expiry year is ignored, and a checkout may have no shipp
     holder: 'Ada',
     numberLastDigits: '4242',
   });
-  expect(shippingMethods([])).toEqual({ defaultMethodId: '', shippingMethods: [] });
 });

@@ -10,7 +10,6 @@ import { createRef } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
 import Tarvik from '..';
 import type { RenderFeed } from '../containers/FeedContext';
-import { useAnalyticsEvent } from '../offered/useAnalyticsEvent';
 import type { EngagementContextValue } from '../render/contexts';
 import { clearContentCache } from '../service/contentCache';
 import { subscribe } from '../service/eventBus';
@@ -632,30 +631,11 @@ test('an app can report a sale and a shopper’s choice without a visible feed',
   expect(await events.getEventQueue()).toMatchObject([{ name: 'seen' }]);
 });
 
-function Stamp() {
-  const { trackEvent } = useAnalyticsEvent();
-  return <Text onPress={() => trackEvent({ clickType: 'stamp', postId: 'none' })}>Stamp</Text>;
-}
-
-test('a custom block of the app reports clicks with the post that contains it', async () => {
-  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
-  const { TarvikStory: OwnStory } = Tarvik({
-    appId: env.engagementFeeds.appId,
-    layoutComponents: { Stamp },
-  });
-  const json = { name: 'Post 51', private_blocks: [{ private_type: 'Stamp' }] };
-  await render(<OwnStory json={json} postID="51" renderFailure={renderFailure} />);
-  await fireEvent.press(await screen.findByText('Stamp'));
-  await waitFor(async () => expect(await getRequests('/api/event')).toHaveLength(1));
-  const [{ props }] = await getRequests('/api/event');
-  expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
-});
-
 test('a custom block of the app receives the links and the shopper’s data as props', async () => {
   await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const handleDeeplink = jest.fn();
   const CustomBlock = jest.fn((_props: EngagementContextValue) => null);
-  const portalComponents = { Stamp };
+  const portalComponents = { Brands: () => null };
   const { TarvikService: service, TarvikStory: OwnStory } = Tarvik({
     appId: env.engagementFeeds.appId,
     layoutComponents: { Own: CustomBlock },

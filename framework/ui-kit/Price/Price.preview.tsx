@@ -1,8 +1,10 @@
-import { Price } from '@framework/ui-kit/offered/Price';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';
+import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import Big from 'big.js';
+import { PriceText } from './PriceText';
 
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
 
@@ -14,7 +16,8 @@ export default () => (
 
 function Prices() {
   const { mutedColor, textColor, palette } = useBackground();
-  const textStyles = {
+  const textProps = {
+    format: (amount: CurrencyValue) => kitI18n.currency(amount),
     originalPriceStyle: [types.small, { color: mutedColor }],
     priceStyle: [types.regular, { color: textColor }],
     salePriceStyle: { color: palette.error },
@@ -22,16 +25,16 @@ function Prices() {
   return (
     <>
       <Sample name="Regular">
-        <Price price={money(128)} {...textStyles} />
+        <PriceText price={money(128)} {...textProps} />
       </Sample>
       <Sample name="Reduced">
-        <Price originalPrice={money(128)} price={money(89.5)} {...textStyles} />
+        <PriceText originalPrice={money(128)} price={money(89.5)} {...textProps} />
       </Sample>
       <Sample name="Reduced, the original price first">
-        <Price originalPrice={money(128)} originalPriceFirst price={money(89.5)} {...textStyles} />
+        <PriceText originalPrice={money(128)} originalPriceFirst price={money(89.5)} {...textProps} />
       </Sample>
       <Sample name="Another currency">
-        <Price originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...textStyles} />
+        <PriceText originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...textProps} />
       </Sample>
     </>
   );

@@ -1,9 +1,11 @@
-import { Price } from '@framework/ui-kit/offered/Price';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import { render, screen } from '@testing-library/react-native';
 import Big from 'big.js';
-import type { PriceProps } from './PriceText';
+import { type PriceProps, PriceText } from './PriceText';
 
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
+const format = (amount: CurrencyValue) => kitI18n.currency(amount);
 const salePriceStyle = { color: 'red' };
 
 test.each<[string, PriceProps, string]>([
@@ -21,7 +23,7 @@ test.each<[string, PriceProps, string]>([
     '$80.00',
   ],
 ])('renders %s', async (_name, props, text) => {
-  await render(<Price {...props} salePriceStyle={salePriceStyle} />);
+  await render(<PriceText {...props} format={format} salePriceStyle={salePriceStyle} />);
   expect(screen.root).toHaveTextContent(text);
   const isReduced = text.includes(' ');
   const [price] = screen.getAllByText(new RegExp(`^\\$${props.price?.value.toFixed(2)}$`));
@@ -38,7 +40,7 @@ test.each<[string, PriceProps, string]>([
   ],
 ])('%s, and logs an error', async (_name, props, text) => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await render(<Price {...props} />);
+  await render(<PriceText {...props} format={format} />);
   expect(consoleError).toHaveBeenCalledWith(new Error('You must provide a currency'));
   if (text) expect(screen.root).toHaveTextContent(text);
   else expect(screen.toJSON()).toBeNull();

@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { extractFont, extractSandwichedStyles } from '../offered/style';
 import { extractContainerStyles, extractHostStyles } from './extractStyles';
 
 test.each<[StyleProp<ViewStyle>, object, object]>([
@@ -21,16 +20,4 @@ test('a container receives the styles that arrange its children', () => {
     { flexWrap: 'wrap' },
     { flex: 1, padding: 4 },
   ]);
-  expect(extractSandwichedStyles({ flex: 1, alignItems: 'center', padding: 8 })).toEqual([
-    { flex: 1 },
-    { padding: 8 },
-    { alignItems: 'center' },
-  ]);
-});
-
-test.each([
-  [{ fontSize: 20, letterSpacing: 1, fontWeight: 'bold', fontFamily: 'Georgia' }, 'bold 24px/24px Georgia'],
-  [{}, '400 16px/19.2px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif'],
-] as const)('the font of %j is %s', (style, font) => {
-  expect(extractFont(style)).toBe(font);
 });

@@ -2,7 +2,9 @@ import type { CarouselController } from '@framework/ui-kit/MultiCarousel/control
 import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Accordion, ModalHalfScreen, MultiCarousel } from '@/offered/tkcomponents';
+import { Accordion } from '@/components/ui/tkcomponents/Accordion';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
+import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 

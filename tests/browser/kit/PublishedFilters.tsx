@@ -1,5 +1,5 @@
 import { FilterModal } from '@framework/app-builder/components/modals/FilterModal';
-import { Button } from '@framework/ui-kit/offered';
+import { Button } from '@framework/ui-kit/Button/Button';
 import { View } from 'react-native';
 
 const values = ['Red', 'Navy'].map((title) => ({ title, value: title }));

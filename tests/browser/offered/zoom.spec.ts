@@ -4,7 +4,7 @@ import { moveFingers, swipe } from '@tests/harness/gestures';
 
 type Page = App['page'];
 
-const openPage = componentPage('kit/ZoomGallery.tsx');
+const openPage = componentPage('offered/ZoomGallery.tsx');
 
 const WIDTH = 390;
 const at = (x: number, y: number) => ({ x, y });
