@@ -84,6 +84,7 @@ const EXCEPTIONS = [
   'framework/app-builder/dql/text/parse.ts parseMixedExpression',
   // The tests compare these with the shop's schema.
   'framework/commerce-datasource/operations/operations.ts documents',
+  'framework/commerce-integration/operations/operations.ts documents',
   // The type of the record that `config/` creates.
   'framework/env/config.ts Deployment',
   // Grids recognize the elements of such components.

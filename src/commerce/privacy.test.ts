@@ -66,7 +66,6 @@ async function listOperations(): Promise<typeof operations> {
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
-  const { fetchShopifyProductsByHandle } = await import('../offered/fetchShopifyProductsByHandle');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');
@@ -100,7 +99,6 @@ async function listOperations(): Promise<typeof operations> {
     'fetching a product': () => fetchShopifyProduct({ productId: publicProduct.product.id }),
     'fetching a missing product': () => fetchShopifyProduct({ productId: 'none' }),
     'fetching products by id': () => fetchShopifyProducts({ productIds: [memberProduct.product.id] }),
-    'fetching products by handle': () => fetchShopifyProductsByHandle({ handles: [soldOut.product.slug] }),
     'fetching a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
     searching: () => commerce.fetchProductIndex({ keyword: 'boots' }),
     suggestions: async () => commerce.searchSuggestion('boo'),

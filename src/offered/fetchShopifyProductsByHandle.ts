@@ -1,15 +1,11 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { loadProducts } from '@/commerce/products/queries/loadProducts';
 import { cacheProduct, getProductsKey } from '@/commerce/products/queries/productCache';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { duringSession } from '@/core/session/session';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-
-/** Loads products with all details by handle. */
-export const fetchProductsByHandle = async (handles: readonly string[]) =>
-  (await commerceDataSourcePromise).fetchProductsByHandle(handles);
+import { fetchProductsByHandle } from './fetchProductsByHandle';
 
 const getHandle = ({ id, slug }: FullProduct) => slug || id;
 

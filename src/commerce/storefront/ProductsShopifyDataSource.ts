@@ -1,29 +1,20 @@
 import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
-import { cartFlags, productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import { cartFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type {
   FilterItem,
   LegacyProductIndex,
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { normalizeProduct } from '@framework/commerce-integration';
 import { decodeId } from '@framework/storefront-api/ids';
-import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { summarizePrices } from '@/commerce/products/priceRange';
-import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
-import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { logRejection } from './logRejection';
-import { bagMetafieldsIdentifiers, metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
-import { createNumberedVariables } from './numberedDocuments';
-import { buildProductsByHandlesQuery } from './productsByHandles.documents';
-import { getRequestContext } from './requestContext';
+import { bagMetafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 
 const PAGE_SIZE = 75;
-/** The maximum number of products in one request; larger requests cost too much of the store's quota. */
-const HANDLES_PER_REQUEST = 30;
 
 /** Requests products and collections from the shop. Mixins add search and bag. */
 export class ProductsShopifyDataSource extends ShopifyDataSource {
@@ -50,34 +41,6 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
 
   override getCustomerToken(): Promise<string | undefined> {
     return getValidCustomerAccountAccessToken();
-  }
-
-  /** Loads products with all details by handle, in the given order, without missing ones. */
-  async fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
-    if (!handles.length) return [];
-    const variables = {
-      ...(await getRequestContext()),
-      ...productFlags(this.extraAccessScopes),
-      metafieldsIdentifiers,
-    };
-    const middleware = await buildProductMiddleware();
-    const products: FullProduct[] = [];
-    for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
-      const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
-      const response = await this.client.request(buildProductsByHandlesQuery(batch.length), {
-        ...variables,
-        ...createNumberedVariables('h', batch),
-      });
-      for (const index of batch.keys()) {
-        const node = response[`p${index}`];
-        if (!node) continue;
-        const product = await withAllVariants(node, (from) =>
-          this.sdk.productVariants({ ...variables, ...from }),
-        );
-        products.push(middleware(product, normalizeProduct(product)));
-      }
-    }
-    return products;
   }
 
   override async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {

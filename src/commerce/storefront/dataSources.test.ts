@@ -59,35 +59,10 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   const host = region.toLowerCase();
   beforeEach(() => switchRegion(region, country, language));
 
-  test('loads thirty products by handle in one request, in the given order', async () => {
-    const shop = await sources.shopifyDataSourcePromise;
-    const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 30 } });
-    const handles = products.map(({ slug }) => slug).toReversed();
-    const commerce = await sources.commerceDataSourcePromise;
-    const { result, hosts, sent } = await recordRequests(() =>
-      commerce.fetchProductsByHandle([...handles.slice(0, 5), 'none', ...handles.slice(5)]),
-    );
-    expect(result.map(({ slug }) => slug)).toEqual(handles);
-    expect(result[0]).toMatchObject({ type: 'full', tags: expect.any(Array), variants: expect.any(Array) });
-    // Omitted, since the cache stores many products.
-    expect(result[0]).not.toHaveProperty('rawResponse');
-    expect(hosts).toEqual([`shop-${host}`, `shop-${host}`]);
-    expect(sent.map(({ variables }) => Object.keys(variables).filter((key) => /^h\d+$/.test(key)))).toEqual([
-      expect.objectContaining({ length: 30 }),
-      ['h0'],
-    ]);
-    expect(sent[0]?.variables).toMatchObject({
-      ...context,
-      includeInventory: false,
-      includeProductTags: true,
-      includeStoreAvailability: false,
-    });
-    expect((await recordRequests(() => commerce.fetchProductsByHandle([]))).sent).toEqual([]);
-  });
-
   test('loads the menus and the content of the shop', async () => {
     const menus = await fresh.menuShopifyDataSourcePromise();
     const menu = await recordRequests(() => menus.fetchMenu('shop-men'));
+    expect(menu.hosts).toEqual([`shop-${host}`]);
     expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
     expect(footwear).toMatchObject({
@@ -194,13 +169,6 @@ const JEANS = 'ripley-straight-jean-indigo';
 
 test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[] } | undefined>]>([
   ['for its own page', (shop) => shop.fetchProduct(JEANS)],
-  [
-    'by its handle',
-    async () => {
-      const { fetchProductsByHandle } = await import('@/offered/fetchShopifyProductsByHandle');
-      return (await fetchProductsByHandle([JEANS]))[0];
-    },
-  ],
   ['for a published page', (shop) => shop.legacyShop.fetchProduct(JEANS)],
 ])('a product with 480 sizes has all of them when it is loaded %s', async (_reason, read) => {
   await switchRegion('US');

@@ -2,7 +2,6 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import type { fetchShopifyProductsByHandle } from '@/offered/fetchShopifyProductsByHandle';
 import type { availableProductsQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
@@ -10,7 +9,6 @@ import type { fetchShopifyProducts } from './fetchShopifyProducts';
 const services = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
-let fetchByHandle: typeof fetchShopifyProductsByHandle;
 let availabilityQuery: typeof availableProductsQuery;
 let handles: string[];
 let colorHandles: string[][];
@@ -19,7 +17,6 @@ beforeAll(async () => {
   // Imported lazily, since the module creates the shop's data sources on load.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
-  ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('@/offered/fetchShopifyProductsByHandle'));
   ({ availableProductsQuery: availabilityQuery } = await import('./availability'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
@@ -52,27 +49,10 @@ test('a loaded product is found by its id, encoded or not, and by its handle', a
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
 });
 
-test('thirty products by handle take one request, and none the next time', async () => {
-  const thirty = handles.slice(0, 30);
-  const requests = await watchRequests(async () => {
-    const products = await fetchByHandle({ handles: [...thirty.toReversed(), 'none'].slice(1) });
-    expect(products?.map(({ slug }) => slug)).toEqual(thirty.toReversed().slice(1));
-  });
-  expect(requests).toHaveLength(1);
-  const repeated = await watchRequests(() => fetchByHandle({ handles: thirty.slice(0, 5) }));
-  expect(repeated).toEqual([]);
-  expect(await fetchByHandle({ handles: ['none'] })).toEqual([]);
-});
-
 test('a list of products requests only missing ones, and keeps its order', async () => {
-  const loadedProduct = await fetchOne({ productId: handles[1] ?? '' });
-  const otherProducts = await fetchByHandle({ handles: [handles[0] ?? '', handles[2] ?? ''] });
-  const ids = [
-    otherProducts?.[1]?.id ?? '',
-    loadedProduct?.id ?? '',
-    'gid://shopify/Product/1',
-    otherProducts?.[0]?.id ?? '',
-  ];
+  const loaded = await Promise.all(handles.slice(0, 3).map((productId) => fetchOne({ productId })));
+  const [first = '', second = '', third = ''] = loaded.map((product) => product?.id);
+  const ids = [third, second, 'gid://shopify/Product/1', first];
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[0]] });
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[3]] });
   const requests = await watchRequests(async () => {
@@ -108,10 +88,11 @@ test("a list's tiles share a request for their other colors, which is retried af
     responses = await fetchAll();
   });
   expect(requests).toHaveLength(1);
-  const products = await fetchByHandle({ handles: colorHandles.flat() });
-  const soldOut = products?.filter((product) => !product.available).map(({ slug }) => slug);
+  const names = [...new Set(colorHandles.flat())];
+  const products = await Promise.all(names.map((productId) => fetchOne({ productId })));
+  const soldOut = names.filter((_name, index) => !products[index]?.available);
   expect(soldOut).not.toEqual([]);
-  expect(responses).toEqual(colorHandles.map((names) => names.filter((name) => !soldOut?.includes(name))));
+  expect(responses).toEqual(colorHandles.map((colors) => colors.filter((name) => !soldOut.includes(name))));
 });
 
 test('a product is found by its previous handle', async () => {

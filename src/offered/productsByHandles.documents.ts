@@ -1,5 +1,5 @@
 import { documents } from '@framework/commerce-integration/operations/operations';
-import type { NumberedDocument } from './numberedDocuments';
+import type { NumberedDocument } from '@/commerce/storefront/numberedDocuments';
 import type { Documents } from './productsByHandles.generated';
 
 /** Builds a query for several products. They are numbered: "p0" has the handle "h0". */

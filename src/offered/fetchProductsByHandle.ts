@@ -1,0 +1,42 @@
+import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import { normalizeProduct } from '@framework/commerce-integration';
+import { withAllVariants } from '@framework/storefront-api/withAllVariants';
+import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import type { FullProduct } from '@/records/shop/CorlaProduct';
+import { buildProductsByHandlesQuery } from './productsByHandles.documents';
+
+/** The maximum number of products in one request; larger requests cost too much of the store's quota. */
+const HANDLES_PER_REQUEST = 30;
+
+/** Loads products with all details by handle, in the given order, without missing ones. */
+export async function fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
+  if (!handles.length) return [];
+  const shop = await commerceDataSourcePromise;
+  const variables = {
+    ...(await getRequestContext()),
+    ...productFlags(shop.extraAccessScopes),
+    metafieldsIdentifiers,
+  };
+  const middleware = await buildProductMiddleware();
+  const products: FullProduct[] = [];
+  for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
+    const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
+    const response = await shop.client.request(buildProductsByHandlesQuery(batch.length), {
+      ...variables,
+      ...createNumberedVariables('h', batch),
+    });
+    for (const index of batch.keys()) {
+      const node = response[`p${index}`];
+      if (!node) continue;
+      const product = await withAllVariants(node, (from) =>
+        shop.sdk.productVariants({ ...variables, ...from }),
+      );
+      products.push(middleware(product, normalizeProduct(product)));
+    }
+  }
+  return products;
+}
