@@ -1,17 +1,17 @@
 import { getCurrency } from '@services/seed/prices';
+import { countryData } from '@/core/countries/countryData';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
-import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { isCountryCode } from './schema';
 import type { RequestContext } from './scope';
 import type { Store } from './store';
 
-/** Returns the countries to which a store delivers. */
+/** Returns the countries to which a store delivers. The American one serves all that the European one does not. */
 export function getCountries({ region, country }: Store): readonly string[] {
   if (region === 'EU') return supportedEUCountries.filter(isCountryCode);
-  const abroad =
-    region === 'US'
-      ? supportedInternationalCountries.filter((code) => code !== country && isCountryCode(code))
-      : [];
+  if (region !== 'US') return [country];
+  const abroad = [...countryData.keys()].filter(
+    (code) => code !== country && isCountryCode(code) && !supportedEUCountries.includes(code),
+  );
   return [country, ...abroad];
 }
 

@@ -8,7 +8,6 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { OFFER_STATUS } from '@/offered/enums';
 
 const services = connectApp();
 let juneToken: string;
@@ -78,7 +77,7 @@ const getValues = (text: string, name: string) => {
 test('the data contains offers, entries and orders of every kind', async () => {
   const offers = await sendQuery('{ customerOffers { edges { node { status offer { __typename } } } } }');
   expect(getValues(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
-  expect(getValues(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
+  expect(getValues(offers.text, 'status')).toEqual(['CLAIMED', 'EXPIRED', 'UNCLAIMED']);
   const entries = await sendQuery('{ drawingEntries { edges { node { status } } } }');
   expect(getValues(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
   const orders = await sendQuery(

@@ -3,6 +3,8 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
+import { type StoreHandle, storeRows } from '@services/vosk/data/stores.data';
+import { idOfStore } from '@services/vosk/nodes/store';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -16,7 +18,6 @@ import { startAttestation } from '@/core/network/appCheck';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { drawingCartSelector, drawingEntrySelector, storesSelector } from '@/offered/drawingSelectors';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -34,7 +35,6 @@ import { listMyDrawings } from './pages';
 
 const services = connectApp();
 let entryRequests: typeof import('./entryRequests');
-let drawingActions: typeof import('@/offered/drawingActions');
 let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
@@ -52,7 +52,6 @@ beforeAll(async () => {
   attestationToken = (await getAppCheckToken()) ?? '';
   injectStore(store);
   entryRequests = await import('./entryRequests');
-  drawingActions = await import('@/offered/drawingActions');
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
@@ -62,6 +61,12 @@ beforeAll(async () => {
 const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
   useDefinedPagedQuery(queries.drawingsQuery(options));
 const useMyDrawings = () => useDefinedPagedQuery(queries.myDrawingsQuery());
+
+/** Moves the device to a store, and returns the store's id. */
+function walkTo(handle: StoreHandle): string {
+  Object.assign(position, storeRows.find((row) => row.handle === handle)?.address);
+  return idOfStore(handle);
+}
 
 const getListedDrawings = ({ data }: ReturnType<typeof useDrawings>) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
@@ -154,26 +159,16 @@ test('the device stores an entry until the back-end lists it', async () => {
   });
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
-  await drawingActions.getStores(store.dispatch);
-  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
+  const storeId = idOfStore('harbor-street');
   const enter = () =>
-    entryRequests.createInStoreDrawingEntry(
-      store.dispatch,
-      '402',
-      physicalStore?.id ?? '',
-      'none',
-      attestationToken,
-    );
+    entryRequests.createInStoreDrawingEntry(store.dispatch, '402', storeId, 'none', attestationToken);
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
   expect(store.getState().drawing.drawingEntry.error).toMatchObject({ message: expect.any(String) });
 
-  Object.assign(position, {
-    latitude: physicalStore?.address?.latitude,
-    longitude: physicalStore?.address?.longitude,
-  });
-  await enter();
-  expect(drawingEntrySelector(store.getState())).toMatchObject({
+  walkTo('harbor-street');
+  const entered = await enter();
+  expect(entered?.drawingEntryInStoreCreate?.drawingEntry).toMatchObject({
     drawingId: '402',
     status: 'REGISTERED',
     variant: { price: { amount: expect.not.stringMatching(/\.\d*0$/) } },
@@ -187,8 +182,6 @@ test('the device stores an entry until the back-end lists it', async () => {
   await onDevice.until(({ data }) => data?.length === 0);
   onDevice.close();
 
-  drawingActions.clearDrawingEntry(store.dispatch);
-  expect(drawingEntrySelector(store.getState())).toBeUndefined();
   expect(JSON.stringify([recordedCalls, errors.mock.calls])).not.toContain(attestationToken);
   live.close();
   mine.close();
@@ -196,20 +189,9 @@ test('the device stores an entry until the back-end lists it', async () => {
 
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await drawingActions.getStores(store.dispatch);
-  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
-  Object.assign(position, {
-    latitude: physicalStore?.address?.latitude,
-    longitude: physicalStore?.address?.longitude,
-  });
+  const storeId = walkTo('lantern-lane');
   const enter = () =>
-    entryRequests.createInStoreDrawingEntry(
-      store.dispatch,
-      '405',
-      physicalStore?.id ?? '',
-      'none',
-      attestationToken,
-    );
+    entryRequests.createInStoreDrawingEntry(store.dispatch, '405', storeId, 'none', attestationToken);
   const dropRequest = () =>
     services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, dropsRequest: true });
   await dropRequest();
@@ -236,18 +218,11 @@ test('a drawing can be loaded while the drawings store is busy', async () => {
 
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await drawingActions.getStores(store.dispatch);
-  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
+  const storeId = idOfStore('harbor-street');
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
-    entryRequests.createInStoreDrawingEntry(
-      store.dispatch,
-      '401',
-      physicalStore?.id ?? '',
-      'none',
-      attestationToken,
-    ),
+    entryRequests.createInStoreDrawingEntry(store.dispatch, '401', storeId, 'none', attestationToken),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
   await services.reset();
 });
@@ -260,19 +235,8 @@ test('the points history that a member has opened before shows their new entry',
   const countEntries = ({ data }: ReturnType<typeof history.getCurrent>) =>
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
-  await drawingActions.getStores(store.dispatch);
-  const physicalStore = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
-  Object.assign(position, {
-    latitude: physicalStore?.address?.latitude,
-    longitude: physicalStore?.address?.longitude,
-  });
-  await entryRequests.createInStoreDrawingEntry(
-    store.dispatch,
-    '404',
-    physicalStore?.id ?? '',
-    'none',
-    attestationToken,
-  );
+  const storeId = walkTo('lantern-lane');
+  await entryRequests.createInStoreDrawingEntry(store.dispatch, '404', storeId, 'none', attestationToken);
   void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();
@@ -309,8 +273,13 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');
   recordedCalls.length = 0;
   const merchandiseId = decodeId(data?.product?.variants?.nodes?.[0]?.id) ?? '';
-  await entryRequests.createDrawingCart(store.dispatch, 'june@corla.test', merchandiseId, 'Shoes');
-  expect(drawingCartSelector(store.getState())?.checkoutUrl).toMatch(/^http/);
+  const created = await entryRequests.createDrawingCart(
+    store.dispatch,
+    'june@corla.test',
+    merchandiseId,
+    'Shoes',
+  );
+  expect(created?.cartCreate?.cart?.checkoutUrl).toMatch(/^http/);
   expect(JSON.stringify(recordedCalls)).toContain('createDrawingCart');
   expect(JSON.stringify(recordedCalls)).not.toContain('june@');
   expect(await entryRequests.createOnlineDrawingEntry(store.dispatch)).toMatchObject({
@@ -321,13 +290,13 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
 test('a payment at the drawings store counts as an entry, which may win', async () => {
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
-  await entryRequests.createDrawingCart(
+  const created = await entryRequests.createDrawingCart(
     store.dispatch,
     'june@corla.test',
     variant?.id ?? '',
     'Caravel Tote Nº 1',
   );
-  await payForCart(services, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
+  await payForCart(services, created?.cartCreate?.cart?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 
   // A change in one response also updates the other queries.

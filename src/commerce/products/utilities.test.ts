@@ -1,12 +1,7 @@
 import { ProductCollectionSorts } from '@framework/commerce-datasource';
-import { normalizers } from '@framework/commerce-datasource/offered';
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
-import Big from 'big.js';
-import { customerAddress, savedAddresses } from '@/offered/addresses';
-import { getOptionsById, getSubtotal, getVariantByOptionValue } from '@/offered/products';
-import { toRecommendedProductsList } from '@/offered/recommendedProducts';
 import { generateEntryHash } from './entryHash';
 import { getColor, getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
 import { metafieldToRefinements } from './metafieldToRefinements';
@@ -16,14 +11,6 @@ import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
 describe('look-ups', () => {
-  test('options and variants are found in any letter case', () => {
-    const options = [{ id: 'Color' }, { id: 'Size' }];
-    expect(getOptionsById('size', options)).toBe(options[1]);
-    const variants = [{ title: '' }, { title: 'One Size' }];
-    expect(getVariantByOptionValue({ value: 'ONE SIZE' }, variants)).toBe(variants[1]);
-    expect(getVariantByOptionValue({ value: '' }, variants)).toBeUndefined();
-  });
-
   test.each([
     ['Suede. Color: Off White', 'Off'],
     ['COLOR: Bone.', 'Bone'],
@@ -66,14 +53,6 @@ describe('money', () => {
     expect(toText(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
     expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
     expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
-  });
-
-  test('a subtotal is exact, and counts each line at least once', () => {
-    const price = makeCurrency('0.1', 'EUR');
-    expect(toText(getSubtotal([{ price, quantity: 3 }, { quantity: 2 }, { price, quantity: 0 }]))).toBe(
-      '0.4 EUR',
-    );
-    expect(toText(getSubtotal([]))).toBe('0 USD');
   });
 });
 
@@ -133,67 +112,6 @@ describe('a menu link', () => {
     const other = { ...menu, handle: 'shop-mens' };
     expect(transformMenuData(other)).toBe(other);
   });
-});
-
-describe('an address', () => {
-  const address = {
-    id: 'a',
-    address1: '1 Main St',
-    address2: null,
-    city: 'Monaco',
-    company: null,
-    countryCodeV2: 'MC',
-    firstName: 'Ada',
-    lastName: 'Lee',
-    name: 'Ada Lee',
-    phone: null,
-    province: null,
-    zip: '98000',
-  };
-
-  test('needs no province, but a postal code', () => {
-    expect(customerAddress(address, 'a')).toMatchObject({
-      preferred: true,
-      stateCode: '',
-      postalCode: '98000',
-    });
-    expect(customerAddress({ ...address, zip: '' })).toBeUndefined();
-  });
-
-  test('is not in the address book if it is incomplete', () => {
-    const edges = [address, { ...address, id: 'b', city: null }, { ...address, id: 'c' }].map((node) => ({
-      node,
-    }));
-    const saved = savedAddresses({ addresses: { edges }, defaultAddress: { id: 'c' } });
-    expect(saved.map(({ id, preferred }) => [id, preferred])).toEqual([
-      ['a', false],
-      ['c', true],
-    ]);
-  });
-});
-
-test('a recommended product has its lowest and its highest price', async () => {
-  const image = { id: null, originalSrc: 'a.jpg', altText: null, width: 0, height: 10 };
-  const node = (max: string, tags?: string[]) => ({
-    id: 'a',
-    availableForSale: true,
-    handle: 'candle',
-    title: 'Candle',
-    images: { edges: [{ node: image }] },
-    priceRange: {
-      minVariantPrice: { amount: '40.0', currencyCode: 'USD' },
-      maxVariantPrice: { amount: max, currencyCode: 'USD' },
-    },
-    tags,
-  });
-  const products = await toRecommendedProductsList({
-    products: { edges: [{ node: node('60.0', ['home']) }, { node: node('40.0') }] },
-  });
-  expect(products).toMatchObject([
-    { price: { value: Big(40) }, originalPrice: { value: Big(60) }, tags: ['home'] },
-    { originalPrice: undefined, tags: undefined },
-  ]);
-  expect(products[0]?.images).toEqual([normalizers.imageFromNode(image)]);
 });
 
 test('a product of the back-end’s wishlist may lack most of its fields', () => {

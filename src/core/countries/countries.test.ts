@@ -1,5 +1,4 @@
 import { countries } from 'countries-list';
-import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { countryData } from './countryData';
 import { shopifyCountries } from './shopifyCountries';
 import { supportedEUCountries } from './supportedEUCountries';
@@ -11,14 +10,10 @@ const getCountry = (name: string) => {
   return country;
 };
 
-test('the lists of supported countries are sorted, contain only real countries, and do not overlap', () => {
+test('the list of supported countries is sorted, and contains only real countries', () => {
   expect(supportedEUCountries).toContain('FR');
-  expect(supportedInternationalCountries).toContain('KR');
-  for (const codes of [supportedEUCountries, supportedInternationalCountries]) {
-    expect(codes).toEqual([...new Set(codes)].sort());
-    expect(codes.filter((code) => !countryData.has(code))).toEqual([]);
-  }
-  expect(supportedEUCountries.filter((code) => supportedInternationalCountries.includes(code))).toEqual([]);
+  expect(supportedEUCountries).toEqual([...new Set(supportedEUCountries)].sort());
+  expect(supportedEUCountries.filter((code) => !countryData.has(code))).toEqual([]);
   expect(supportedEUCountries).not.toContain('IE');
 });
 

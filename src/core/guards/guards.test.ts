@@ -1,4 +1,3 @@
-import { arrayGuard } from '@/offered/guards';
 import { g } from './g';
 import { numberGuard, objectGuard, stringGuard } from './guards';
 import { parseJSON, validate } from './validate';
@@ -52,7 +51,7 @@ test('validate returns the value itself if the guard accepts it', () => {
 });
 
 test('parseJSON returns only values that the guard accepts, and throws only with `throwError`', () => {
-  const isStringList = arrayGuard(stringGuard);
+  const isStringList = g.array(stringGuard);
   expect(parseJSON('["a"]', isStringList)).toEqual(['a']);
   expect(parseJSON(undefined, isStringList, { throwError: true })).toBeUndefined();
   for (const malformed of ['[1]', 'not JSON']) {

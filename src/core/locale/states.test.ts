@@ -1,5 +1,4 @@
 import { initialFlags } from '@/core/store/flags';
-import { getStateCode } from '@/offered/locale';
 import { fetchLocale } from './fetchLocale';
 import { injectStoreToLocaleHelpers } from './prefectureLanguage';
 import { getStateCodeFromCountryCode, getStateNamesFromCountryCode, shopifyCountryNames } from './states';
@@ -33,8 +32,4 @@ test.each([
   ['CN', '北京', 'BJ'],
 ])('in %s "%s" is %s', (country, state, code) => {
   expect(getStateCodeFromCountryCode(country, state)).toBe(code);
-});
-
-test('states of the US are found by name', () => {
-  expect(['new york', 'Puerto Rico', '', 'NY'].map(getStateCode)).toEqual(['NY', 'PR', undefined, undefined]);
 });

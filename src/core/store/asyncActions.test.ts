@@ -1,5 +1,4 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { asyncAction, asyncGraphQLAction } from '@/offered/asyncActions';
 import { type Action, type AsyncActionTypes, actionTypeGenerator, type Dispatch } from './actionTypes';
 import {
   awaitableAsyncAction,
@@ -26,26 +25,6 @@ const failedWith = (message: string) => ({
 const thenable = { then: () => undefined };
 
 test.each<[string, Run, Action, unknown]>([
-  ['asyncAction', (...actionArgs) => asyncAction(Promise.resolve(1), ...actionArgs), doneWith(1), undefined],
-  ['asyncAction of a value', (...actionArgs) => asyncAction('a', ...actionArgs), doneWith('a'), undefined],
-  [
-    'asyncAction that fails',
-    (...actionArgs) => asyncAction(rejectWork(), ...actionArgs),
-    failedWith('Refused'),
-    undefined,
-  ],
-  [
-    'asyncGraphQLAction',
-    (...actionArgs) => asyncGraphQLAction(Promise.resolve('a'), ...actionArgs),
-    doneWith('a'),
-    undefined,
-  ],
-  [
-    'asyncGraphQLAction without a response',
-    (...actionArgs) => asyncGraphQLAction(Promise.resolve(null), ...actionArgs),
-    failedWith('add: Network Error'),
-    undefined,
-  ],
   [
     'awaitableAsyncAction',
     (...actionArgs) => awaitableAsyncAction(Promise.resolve(null), ...actionArgs),
@@ -105,10 +84,4 @@ test('with `rethrow`, the failure is dispatched and thrown', async () => {
   const result = awaitableAsyncGraphQLAction(rejectWork(), types, dispatch, 'add', undefined, true);
   await expect(result).rejects.toThrow('Refused');
   expect(dispatch).toHaveBeenLastCalledWith(failedWith('Refused'));
-});
-
-test('asyncAction throws without a promise', () => {
-  const dispatch = jest.fn();
-  expect(() => asyncAction(undefined, types, dispatch, 'add', 0)).toThrow('Invalid promise.');
-  expect(dispatch.mock.calls).toEqual([[{ type: 'CART_ADD_START' }]]);
 });

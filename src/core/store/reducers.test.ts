@@ -1,5 +1,3 @@
-import { mappedAsyncReducer } from '@/offered/mappedReducers';
-import { asyncKeylessReducer } from '@/offered/reducers';
 import { type Action, actionTypeGenerator } from './actionTypes';
 import {
   type APIResult,
@@ -20,7 +18,6 @@ import {
 type State = {
   cart: APIResult<string>;
   account: APIResult<string>;
-  prices: Record<string, APIResult<number>>;
   status: string;
 };
 
@@ -28,13 +25,11 @@ const { async, value } = actionTypeGenerator('SHOP');
 const fetch = async('FETCH');
 const update = async('UPDATE');
 const logout = async('LOGOUT');
-const price = async('PRICE');
 const SET = value('SET');
 
 const initial: State = {
   cart: successAPIResult('a'),
   account: successAPIResult('b'),
-  prices: {},
   status: 'unknown',
 };
 const deepFreeze = <T extends object>(record: T): T => {
@@ -55,8 +50,7 @@ const reduce = mapReducersArray<State>(
       }),
       error: persistentError('cart'),
     }),
-    asyncKeylessReducer(logout, { success: resetMultiAsyncReducer('cart', 'account') }),
-    mappedAsyncReducer(price, 'prices'),
+    [logout.done, resetMultiAsyncReducer('cart', 'account')],
   ],
   deepFreeze(initial),
 );
@@ -93,7 +87,6 @@ test.each<[string, Action[], Partial<State>]>([
     [{ type: update.done, value: 'z' }],
     { cart: successAPIResult('az') },
   ],
-  ['a keyless action changes nothing by default', [{ type: logout.start }], {}],
   [
     'several fields are reset together',
     [{ type: logout.done }],
@@ -103,16 +96,6 @@ test.each<[string, Action[], Partial<State>]>([
     'the last reducer for an action type counts',
     [{ type: SET, key: 'status', value: 'known' }],
     { status: 'known' },
-  ],
-  [
-    'results are stored by id',
-    [
-      { type: price.start, id: 'p1' },
-      { type: price.done, id: 'p2', value: 5 },
-      { type: price.fail, id: 'p3', error },
-      { type: price.done, id: 'p1' },
-    ],
-    { prices: { p1: loadingAPIResult(), p2: successAPIResult(5), p3: errorAPIResult(error) } },
   ],
 ])('%s', (_rule, actions, changes) => {
   expect(actions.reduce(reduce, undefined)).toEqual({ ...initial, ...changes });

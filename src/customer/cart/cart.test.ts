@@ -13,6 +13,7 @@ import {
 } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
+import { updateLines } from '@/commerce/storefront/cart/changeBag';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
@@ -52,7 +53,7 @@ const { dispatch } = store;
 
 const services = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
-let openBagSource: typeof import('@/offered/openBagSource').openBagSource;
+let enterPromo: typeof import('@/commerce/testing/enterPromo').enterPromo;
 
 /** Strings that must not appear in any log or report. */
 const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
@@ -62,7 +63,7 @@ const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) 
 
 beforeAll(async () => {
   sources = await import('@/commerce/storefront/dataSources');
-  ({ openBagSource } = await import('@/offered/openBagSource'));
+  ({ enterPromo } = await import('@/commerce/testing/enterPromo'));
   startCrashReporting();
   await startAttestation();
   injectStore(store);
@@ -214,8 +215,8 @@ describe('a bag that the shop no longer has', () => {
   test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    const source = await openBagSource();
-    expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
+    const shop = await sources.commerceDataSourcePromise;
+    expect(await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
     // The old bag is still visible.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, creating a new bag fails.
@@ -235,7 +236,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is also reported after a restart, and can then be restored', async () => {
     const { bag, one, two } = await fill();
-    await (await openBagSource()).applyPromo('FRIENDS20');
+    await enterPromo('FRIENDS20');
     await fetchCart(dispatch);
     await expire(bag);
     // Only the data on the device is left.
@@ -293,7 +294,7 @@ describe('a bag that the shop no longer has', () => {
   test('is restored with its discount codes, even if the quantity of its line is limited', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await addToCart(dispatch, variant, product, 3);
-    await (await openBagSource()).applyPromo('FRIENDS20');
+    await enterPromo('FRIENDS20');
     const bag = await fetchCart(dispatch);
     if (!bag) throw new Error('There is no bag.');
     await expire(bag);
@@ -309,13 +310,12 @@ describe('a bag that the shop no longer has', () => {
     'transfers its discount codes (to another bag that already has one: %s)',
     async (hasOther) => {
       const { bag, other } = await fill();
-      const source = await openBagSource();
-      await source.applyPromo('FRIENDS20');
+      await enterPromo('FRIENDS20');
       const before = await fetchCart(dispatch);
       await expire(bag);
       if (hasOther) {
         await addToCart(dispatch, other.variant, other.product);
-        await source.applyPromo('WELCOME10');
+        await enterPromo('WELCOME10');
       }
       // At first, the codes can't be transferred.
       await services.intercept({
@@ -338,7 +338,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is not reported as moved to a new bag if all its products are sold out', async () => {
     const { bag, one, two } = await fill();
-    await (await openBagSource()).applyPromo('FRIENDS20');
+    await enterPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;
     await services.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
     await expire(bag);
@@ -891,11 +891,9 @@ test('each change of a line reaches the global store', async () => {
   await addToCart(dispatch, other.variant, other.product);
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
-  const source = await openBagSource();
-  const changed = await source.updateCartItems([
-    { id: second, attributes: [{ key: 'inApp', value: 'still' }] },
-  ]);
-  expect(changed?.data?.lines.edges.map(({ node }) => node.attributes[0]?.value)).toEqual(['true', 'still']);
+  const shop = await sources.commerceDataSourcePromise;
+  const changed = await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
+  expect(changed?.lines.edges.map(({ node }) => node.attributes[0]?.value)).toEqual(['true', 'still']);
 
   await updateCartItemQty(dispatch, first, 2);
   expect(getLines()).toEqual([
@@ -926,24 +924,7 @@ test('each change of a line reaches the global store', async () => {
   expect(getBag().value).toBeUndefined();
   expect(await getCartRequests(() => fetchCart(dispatch))).toEqual([]);
   expect(getBag()).toEqual({ loading: false, error: undefined, value: { items: [] } });
-  expect(await getCartRequests(() => source.updateCartItems([{ id: second }]))).toEqual([]);
-});
-
-test('the shop’s data source can change a bag that was never loaded', async () => {
-  const first = { merchandiseId: (await openProduct('web-exclusive')).variant };
-  const second = { merchandiseId: (await openProduct('online-only')).variant };
-  const source = await openBagSource();
-  await expect(source.addToCart('gid://shopify/ProductVariant/1')).rejects.toThrow(
-    /^Unable to add to new cart - /,
-  );
-  const { id, lines } = await source.addToNewCart([first, second]);
-  const line = lines.edges.find(({ node }) => node.merchandise.id === first.merchandiseId)?.node.id ?? '';
-  expect(await source.updateCartItemQty(line, 3)).toMatchObject({ itemCount: 4 });
-  await source.addToExistingCart(id, [first]);
-  await source.updateCartItemQty(line, 3);
-  expect(await source.fetchCart()).toMatchObject({ itemCount: 4 });
-  startNewSession();
-  expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
+  expect(await getCartRequests(() => updateLines(shop, [{ id: second }]))).toEqual([]);
 });
 
 test('discounts are refetched for customers who may have them', async () => {
@@ -1025,8 +1006,7 @@ describe('the owner of a bag', () => {
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
     await signOut();
-    const source = await openBagSource();
-    await source.setCartId(id);
+    await writeCartId(id ?? '');
 
     expect((await fetchCart(dispatch))?.items).toEqual([]);
     expect(await hasStoredCart()).toBe(false);

@@ -7,6 +7,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { specialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
 import { queryClient } from '@/core/query/queryClient';
 import { waitForPendingSignOut } from '@/core/session/signOut';
@@ -17,7 +18,6 @@ import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
-import { fetchSpecialFeatures } from '@/offered/loyalty';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { logout } from './logout';
@@ -152,7 +152,7 @@ const actions: ((name: string) => unknown)[] = [
   () => addToCart(dispatch, variantId),
   () => fetchCart(dispatch),
   () => fetchVoskCustomer({ refetch: 'always' }),
-  () => fetchSpecialFeatures({ refetch: 'always' }),
+  () => specialFeaturesQuery().fetch({ refetch: 'always' }),
   () => exclusiveContentQuery().fetch(),
   () => updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED'),
 ];

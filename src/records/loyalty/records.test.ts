@@ -1,6 +1,5 @@
 import { type DefinitionNode, parse } from 'graphql';
 import { ACTIVITY_TYPE, OFFER_TYPE } from '@/core/enums/loyalty';
-import { mapActivityTypeToOfferType } from '@/offered/loyalty';
 import {
   type ActivityFilter,
   activityFragment,
@@ -36,9 +35,8 @@ test.each<[readonly ActivityFilter[] | undefined, string[]]>([
   expect(getActivityFragmentName(filter)).toBe(names[0]);
 });
 
-test('each filter of the points history maps to a source type, and to a kind of offer if it is one', () => {
-  const map = (type: string) => [mapActivityTypeToActivitySourceType(type), mapActivityTypeToOfferType(type)];
-  for (const type of Object.values(ACTIVITY_TYPE)) expect(map(type)).toEqual([type, undefined]);
-  for (const type of Object.values(OFFER_TYPE)) expect(map(type)).toEqual(['CustomerOffer', type]);
-  expect(map('toString')).toEqual(['CustomerOffer', undefined]);
+test('each filter of the points history maps to a source type', () => {
+  const map = mapActivityTypeToActivitySourceType;
+  for (const type of Object.values(ACTIVITY_TYPE)) expect(map(type)).toBe(type);
+  for (const type of [...Object.values(OFFER_TYPE), 'toString']) expect(map(type)).toBe('CustomerOffer');
 });

@@ -142,10 +142,10 @@ test('keeps a line whose removal fails, and can undo a removal', async () => {
 test('restores a removed line with its attributes', async () => {
   const app = await openScreen('/cart');
   await addProduct(app, 'online-only');
-  const { openBagSource } = await import('@/offered/openBagSource');
+  const { openBag } = await import('@/commerce/storefront/cart/openBag');
   const attributes = [{ key: '_gift', value: 'spring' }];
   const [{ id = '' } = {}] = getBag(app)?.items ?? [];
-  await (await openBagSource()).updateCartItems([{ id, attributes }]);
+  await (await openBag()).updateLines([{ id, attributes }]);
   await act(() => fetchCart(app.store.dispatch));
   await press('Remove');
   await press('Undo');
@@ -212,13 +212,15 @@ test('loads the products of the bag without a request for each', async () => {
 
 async function openLongBag(): Promise<App> {
   const app = await openScreen('/cart');
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { openBagSource } = await import('@/offered/openBagSource');
+  const sources = await import('@/commerce/storefront/dataSources');
+  const { setBagId } = await import('@/commerce/storefront/cart/ownBag');
+  const { createBag } = await import('@/commerce/storefront/cart/sendChange');
   const list = { id: 'everything', pageData: { limit: 150 } };
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex(list);
+  const { products } = await (await sources.shopifyDataSourcePromise).fetchProductIndex(list);
   const sizes = products.flatMap(({ variants = [] }) => variants.find(({ available }) => available) ?? []);
   const lines = sizes.slice(0, 100).map(({ id }) => ({ merchandiseId: id, quantity: 1 }));
-  await (await openBagSource()).addToNewCart(lines);
+  const { payload } = await createBag(await sources.commerceDataSourcePromise, lines);
+  await setBagId(payload?.cart?.id);
   await act(() => fetchCart(app.store.dispatch));
   await screen.findByText('My Bag (100)');
   await screen.findAllByLabelText('Increase Button');

@@ -1,5 +1,3 @@
-import { setSelectedLoyaltyCardHandle } from '@/offered/loyalty';
-import { selectedLoyaltyCardHandleService, setSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import type { TierRecord } from './records';
 import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';
@@ -92,11 +90,4 @@ test('an invalid style of the punch card is ignored as a whole', () => {
   });
   expect(read('["#FFFFFF"]')).toBeUndefined();
   expect(read('{"scan')).toBeUndefined();
-});
-
-test('selecting another card by its handle does not change the colors', () => {
-  const card = { backgroundUrl: tierUrl, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
-  setSelectedLoyaltyCardState(card);
-  setSelectedLoyaltyCardHandle('indigo');
-  expect(selectedLoyaltyCardHandleService.getState()).toEqual({ ...card, handle: 'indigo' });
 });

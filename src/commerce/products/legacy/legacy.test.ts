@@ -1,6 +1,5 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import { corlaAddressToCorlaAddressLegacy } from '@/offered/addresses';
 import type { ListProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { makeCurrency } from '../money';
 import { corlaAddressLegacyToCorlaAddress } from './addresses';
@@ -119,12 +118,6 @@ test('an address has one phone number for every use, and no id at first', () => 
     phoneHome: '1',
     phoneMobile: '1',
     phoneBusiness: '1',
-  });
-  expect(corlaAddressToCorlaAddressLegacy(address)).toEqual({
-    id: '',
-    city: 'Kyoto',
-    companyName: 'Corla',
-    phone: '1',
   });
 });
 

@@ -1,8 +1,7 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { type ImageSourcePropType, Text } from 'react-native';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
-import { useMountedState } from '@/offered/useMountedState';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -120,13 +119,4 @@ test('`ConditionalTouchableOpacity` can be pressed only while its condition is t
   await screen.rerender(card(true));
   await userEvent.press(screen.getByText('Offer'));
   expect(onPress).toHaveBeenCalledTimes(1);
-});
-
-test('state does not change after its screen has closed', async () => {
-  const mountedRef = { current: true };
-  const { result } = await renderHook(() => useMountedState(mountedRef)('first'));
-  await act(() => result.current[1]('second'));
-  mountedRef.current = false;
-  await act(() => result.current[1]('late'));
-  expect(result.current[0]).toBe('second');
 });

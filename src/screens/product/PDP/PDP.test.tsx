@@ -150,8 +150,8 @@ test('the confirmation shows the item’s price in this bag', async () => {
   await press(size);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
-  const { openBagSource } = await import('@/offered/openBagSource');
-  await (await openBagSource()).applyPromo('FRIENDS20');
+  const { enterPromo } = await import('@/commerce/testing/enterPromo');
+  await enterPromo('FRIENDS20');
   await act(() => fetchCart(store.dispatch));
   const { subtotal } = store.getState().cart.data.value ?? {};
   // Once as the item's price and once as the subtotal.

@@ -1,4 +1,3 @@
-import { appendInStockFilter } from '@/offered/products';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { getRefinementsFromQuery } from './getRefinementsFromQuery';
 import { joinSections, toSectionItems } from './sections/joinSections';
@@ -28,27 +27,17 @@ test.each([
   );
 });
 
-const AVAILABLE = '{"available":true}';
-
 test.each([
-  [undefined, { 'filter.v.availability': [AVAILABLE] }, { stock_status: ['In Stock'] }],
-  [{}, {}, {}],
-  [
-    { a: ['b'] },
-    { a: ['b'], 'filter.v.availability': [AVAILABLE] },
-    { a: ['b'], stock_status: ['In Stock'] },
-  ],
-])('the filters %j are limited to products in stock, unless empty', (selected, collection, search) => {
-  expect(appendInStockFilter(selected)).toEqual(collection);
-  expect(appendInStockSearchFilter(selected)).toEqual(search);
-});
-
-test('an empty list of stock values gets the default in a collection, and includes everything in a search', () => {
-  expect(appendInStockFilter({ 'filter.v.availability': [] }, false)).toEqual({
-    'filter.v.availability': ['{"available":false}'],
-  });
-  expect(appendInStockSearchFilter({ stock_status: [] })).toEqual({ stock_status: [] });
-});
+  [undefined, { stock_status: ['In Stock'] }],
+  [{}, {}],
+  [{ a: ['b'] }, { a: ['b'], stock_status: ['In Stock'] }],
+  [{ stock_status: [] }, { stock_status: [] }],
+])(
+  'a search with the filters %j is limited to products in stock, unless they say otherwise',
+  (selected, search) => {
+    expect(appendInStockSearchFilter(selected)).toEqual(search);
+  },
+);
 
 test('a collection that spans several pages becomes one section without duplicate products', () => {
   const toIndex = (id: string, ...products: string[]) =>

@@ -1,0 +1,9 @@
+import { getBagId } from '@/commerce/storefront/cart/ownBag';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+
+/** Enters a discount code, as shoppers do at the checkout. The app has to fetch the bag again. */
+export async function enterPromo(code: string): Promise<void> {
+  const shop = await commerceDataSourcePromise;
+  const variables = { cartId: (await getBagId()) ?? '', discountCodes: [code], ...shop.cartVariables };
+  await shop.sdk.cartApiDiscountCodesUpdate(variables);
+}
