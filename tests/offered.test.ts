@@ -60,15 +60,25 @@ const modules = followImports('index.ts');
 /** Files that no app contains: tests, their shared code, and pages that show components. */
 const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/(sample\w+|testDeployment)\.ts$/;
 
-const listModules = (layer: string): string[] =>
-  readdirSync(layer, { recursive: true, encoding: 'utf8' })
-    .map((file) => path.join(layer, file))
-    .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
+const listFiles = (...folders: string[]): string[] =>
+  folders
+    .flatMap((folder) =>
+      readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => path.join(folder, file)),
+    )
+    .filter((file) => /\.tsx?$/.test(file));
+
+const isOffered = (file: string): boolean => /\/offered(\/|$)/.test(file);
 
 test('the modules that the app does not load are in the folders called "offered", and no others are', () => {
-  const files = ['src', 'framework', 'platform'].flatMap(listModules);
-  const isMisplaced = (file: string) => modules.has(file) === file.includes('/offered/');
-  expect(files.filter(isMisplaced)).toEqual([]);
+  const files = listFiles('src', 'framework', 'platform').filter((file) => !IS_TOOL.test(file));
+  expect(files.filter((file) => modules.has(file) === isOffered(file))).toEqual([]);
+});
+
+test('nothing else imports from these folders, not even a test, so they can be deleted', () => {
+  const files = listFiles('src', 'framework', 'platform', 'config', 'services', 'scripts', 'tests');
+  const importsOffered = (file: string) =>
+    [...readFileSync(file, 'utf8').matchAll(IMPORT)].some(([, , , name = '']) => isOffered(name));
+  expect(files.filter((file) => !isOffered(file) && importsOffered(file))).toEqual([]);
 });
 
 const isImported = (file: string, name: string): boolean =>
