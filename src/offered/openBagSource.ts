@@ -1,4 +1,4 @@
-import { CartApiMixin } from '@framework/commerce-datasource/offered';
+import { CartApiMixin } from '@framework/offered/commerce-datasource';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { ProductsShopifyDataSource } from '@/commerce/storefront/ProductsShopifyDataSource';
 import { CustomCartApiMixin } from './CustomCartApiMixin';

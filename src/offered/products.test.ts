@@ -1,4 +1,4 @@
-import { normalizers } from '@framework/commerce-datasource/offered';
+import { normalizers } from '@framework/offered/commerce-datasource';
 import Big from 'big.js';
 import { makeCurrency } from '@/commerce/products/money';
 import { appendInStockFilter, getOptionsById, getSubtotal, getVariantByOptionValue } from './products';

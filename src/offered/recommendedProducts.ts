@@ -1,6 +1,6 @@
-import { normalizers } from '@framework/commerce-datasource/offered';
 import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
 import { validateOriginalPrice } from '@framework/commerce-integration';
+import { normalizers } from '@framework/offered/commerce-datasource';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';

@@ -1,7 +1,7 @@
 import {
   type SearchBarProps as BaseProps,
   BaseSearchBar,
-} from '@framework/ui-kit/offered/SearchBar/BaseSearchBar';
+} from '@framework/offered/ui-kit/SearchBar/BaseSearchBar';
 import type { TextInput, View } from 'react-native';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';

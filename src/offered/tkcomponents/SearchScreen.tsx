@@ -1,7 +1,7 @@
 import {
   BaseSearchScreen,
   type BaseSearchScreenProps,
-} from '@framework/ui-kit/offered/SearchScreen/BaseSearchScreen';
+} from '@framework/offered/ui-kit/SearchScreen/BaseSearchScreen';
 import { type ReactNode, useState } from 'react';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';

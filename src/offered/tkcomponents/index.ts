@@ -1,7 +1,8 @@
 /** The framework's UI kit with the app's language and images, for other apps. Screens import the single files. */
+
+export { style as SearchBarStyles } from '@framework/offered/ui-kit/SearchBar/styles';
+export { style as SearchScreenStyles } from '@framework/offered/ui-kit/SearchScreen/styles';
 export { ModalHalfScreenPosition } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
-export { style as SearchBarStyles } from '@framework/ui-kit/offered/SearchBar/styles';
-export { style as SearchScreenStyles } from '@framework/ui-kit/offered/SearchScreen/styles';
 export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
 export { Loading } from '@/components/ui/Loading/Loading';
 export { Modal } from '@/components/ui/Modal/Modal';

@@ -1,4 +1,4 @@
-import { FilterList, Selector } from '@framework/ui-kit/offered';
+import { FilterList, Selector } from '@framework/offered/ui-kit';
 import { useState } from 'react';
 import { Button, Modal, Text, View } from 'react-native';
 

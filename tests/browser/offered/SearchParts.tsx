@@ -1,5 +1,5 @@
+import { SearchBar, SearchModal } from '@framework/offered/ui-kit';
 import { images } from '@framework/ui-kit/images/images';
-import { SearchBar, SearchModal } from '@framework/ui-kit/offered';
 import { Pressable } from '@platform/controls/pressable';
 import { type ComponentProps, useState } from 'react';
 import { Text, View } from 'react-native';

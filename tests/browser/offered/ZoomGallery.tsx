@@ -1,4 +1,4 @@
-import { ZoomCarousel } from '@framework/ui-kit/offered/ZoomCarousel/ZoomCarousel';
+import { ZoomCarousel } from '@framework/offered/ui-kit/ZoomCarousel/ZoomCarousel';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, Text } from 'react-native';
 

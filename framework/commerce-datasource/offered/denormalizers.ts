@@ -1,6 +1,0 @@
-/** Convert the data source's arguments to variables for the storefront. */
-
-export { fetchProductIndex } from '../denormalizers/fetchProductIndex';
-export { search } from '../denormalizers/search';
-export { address } from './denormalizers/address';
-export { customerAccount, register } from './denormalizers/customer';

@@ -1,9 +1,0 @@
-import type { IntegrationConfig } from '../store/initializeStore';
-import { createFullIntegration } from './createFullIntegration';
-
-/** The storefront integration for `setImplementation`. Published pages select it by its name for commerce data. */
-export const shopifyContainer = {
-  create: (config: IntegrationConfig) => createFullIntegration(config),
-  domains: ['account', 'cart', 'product', 'search'],
-  implementationName: 'integration-shopify',
-} as const;

@@ -1,0 +1,16 @@
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { useData, useDQLContext, useProductDetail } from './dataHooks';
+
+test('hooks read the values published by their ancestors', () => {
+  const ann = { name: 'Ann' };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <SelectiveContextProvider tags={['ProductZone', 'success']} value={ann}>
+      {children}
+    </SelectiveContextProvider>
+  );
+  const read = () => [useData(), useDQLContext(), useProductDetail(), useProductDetail({ index: 1 })];
+  const { result } = renderHook(read, { wrapper });
+  expect(result.current).toEqual([ann, { ok: ann }, ann, undefined]);
+});

@@ -1,0 +1,12 @@
+import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
+import { Text } from '@platform/media/text';
+
+const ERROR = 'We were unable to load the information at this time. Please try again.';
+
+export const ListingError = ({
+  errorText = ERROR,
+  errorTextStyle,
+}: Pick<ProductIndexGridProps, 'errorText' | 'errorTextStyle'>) => (
+  <Text style={[ProductIndexStyles.error, errorTextStyle]}>{errorText}</Text>
+);

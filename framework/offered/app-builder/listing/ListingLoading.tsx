@@ -1,0 +1,10 @@
+import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
+import { Loading } from '@framework/ui-kit/Loading/Loading';
+
+/** Replaces a product listing while it loads. */
+export const ListingLoading = ({
+  loadingStyle,
+  renderGhost,
+}: Pick<ProductIndexGridProps, 'loadingStyle' | 'renderGhost'>) =>
+  renderGhost?.() ?? <Loading style={[ProductIndexStyles.loading, loadingStyle]} />;

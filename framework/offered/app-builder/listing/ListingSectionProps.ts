@@ -1,0 +1,10 @@
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
+import type { Listing } from './useListing';
+
+/** The props of each section of a product listing, such as its header. */
+export type ListingSectionProps = {
+  props: ProductIndexGridProps;
+  listing: Listing;
+  record: ProductIndexRecord;
+};

@@ -1,0 +1,62 @@
+import { useAccountFacade } from '@framework/app-builder/integrations/account/accountHooks';
+import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
+import { env } from '@framework/env/env';
+import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
+import { KNOWN_PASSWORD } from '@services/seed/customers';
+import { connectApp } from '@services/testing/connectApp';
+import { waitFor } from '@testing-library/react-native';
+
+/* Pages with the storefront's own customer account and cart, instead of those of an app. */
+
+connectApp();
+const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
+
+test('a bag of the storefront is filled, changed and emptied', async () => {
+  const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
+  const variantId = variants.find(({ available }) => available)?.id;
+  const { runAndWait: run, current } = await renderDomainHook('cart', { shop }, () =>
+    useCart().getCartInstance(),
+  );
+  const line = () => current()?.cart.payload?.items[0];
+
+  await run((cart) => cart?.addCartItem({ productId, variantId }));
+  await waitFor(() => expect(line()).toMatchObject({ slug: 'field-high-ecru', quantity: 1 }));
+  const id = line()?.id ?? '';
+  await run((cart) => cart?.updateCartItem({ id, quantity: 2 }));
+  await waitFor(() => expect(line()?.quantity).toBe(2));
+  await run((cart) => cart?.removeCartItem({ id }));
+  await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
+  await run((cart) => cart?.addShippingAddress({}));
+  expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
+});
+
+test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
+  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, () => {
+    const facade = useAccountFacade();
+    return {
+      account: facade.getAccountInstance(),
+      addresses: facade.getAccountAddressesInstance(),
+      orders: facade.getAccountOrdersInstance(),
+      paymentMethods: facade.getAccountPaymentMethodsInstance(),
+    };
+  });
+  await run(({ account }) =>
+    account.actions?.login({ username: 'june@corla.test', password: KNOWN_PASSWORD }),
+  );
+  await waitFor(() => expect(current().account.data).toMatchObject({ email: 'june@corla.test' }));
+  await run(({ addresses, orders }) => {
+    addresses.actions?.fetchMany({ page: 0 });
+    orders.actions?.fetchMany({ limit: 2 });
+  });
+  await waitFor(() =>
+    expect([current().addresses.status, current().orders.status]).toEqual(['success', 'success']),
+  );
+  expect(current().addresses.data[0]).toHaveProperty('city');
+  expect(current().orders.data[0]).toHaveProperty('items');
+  const { paymentMethods } = await run((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
+  expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
+  await run(({ account }) => account.actions?.logout());
+  await waitFor(() => expect(current().account.data).toBeUndefined());
+  expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
+});

@@ -1,0 +1,24 @@
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
+import { AddressesMixin } from './AddressesMixin';
+import { ProfileMixin } from './ProfileMixin';
+import { SessionMixin } from './SessionMixin';
+
+/** Saved payment cards. The storefront does not store any for the app, so every method fails. */
+const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class SavedPayments extends Parent {
+    fetchSavedPayments(..._input: unknown[]) {
+      return notImplemented();
+    }
+    addSavedPayment(..._input: unknown[]) {
+      return notImplemented();
+    }
+    deleteSavedPayment(..._input: unknown[]) {
+      return notImplemented();
+    }
+  };
+
+/** The customer's account. Its methods fail without a request while no customer is signed in. */
+export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
+  AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent))));

@@ -1,0 +1,54 @@
+import { requireToken } from '@framework/commerce-datasource/account/requireToken';
+import type { Base } from '@framework/commerce-datasource/base/Base';
+import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { customer } from '@framework/commerce-datasource/records/customer';
+import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import {
+  type CustomerInput,
+  customerAccount,
+  register,
+} from '@framework/offered/commerce-datasource/denormalizers/customer';
+
+/** Registers customers, and loads and updates their accounts. */
+export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Profile extends Parent {
+    async register(input: CustomerInput, password: string): Promise<LegacyCustomer> {
+      const { customerCreate: payload } = await this.sdk.customerCreate({
+        input: register(input, password),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      const { customerUserErrors, userErrors } = payload ?? {};
+      if (!payload?.customer || customerUserErrors?.length || userErrors?.length) {
+        throw new ShopifyAPIError('Unable to create account', { customerUserErrors, userErrors });
+      }
+      return runMiddleware(payload, customer(payload.customer), this.middleware?.register);
+    }
+
+    async fetchAccount(): Promise<LegacyCustomer> {
+      const response = await this.sdk.customer({
+        customerAccessToken: await requireToken(this, 'No token when fetching account.'),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      if (!response.customer) throw new ShopifyAPIError('Unable to fetch account');
+      return runMiddleware<LegacyCustomer>(
+        response.customer,
+        customer(response.customer),
+        this.middleware?.fetchAccount,
+      );
+    }
+
+    async updateAccount(input: CustomerInput): Promise<LegacyCustomer> {
+      const { customerUpdate: payload } = await this.sdk.customerUpdate({
+        customerAccessToken: await requireToken(this, 'No token when updating account.'),
+        customer: customerAccount(input),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      if (!payload?.customer || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError('Unable to update account', payload?.customerUserErrors);
+      }
+      return runMiddleware(payload, customer(payload.customer), this.middleware?.updateAccount);
+    }
+  };

@@ -1,0 +1,30 @@
+/* Convert the storefront's responses to the data source's records. Other apps use these names, too. */
+
+export { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
+export { cartApi } from '@framework/commerce-datasource/records/cartApi';
+export { cartApiLine } from '@framework/commerce-datasource/records/cartApiLine';
+export { category } from '@framework/commerce-datasource/records/category';
+export { customer } from '@framework/commerce-datasource/records/customer';
+export { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
+export { getOptions } from '@framework/commerce-datasource/records/getOptions';
+export { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
+export { order } from '@framework/commerce-datasource/records/order';
+export { orderItem } from '@framework/commerce-datasource/records/orderItem';
+export { payment, paymentCard } from '@framework/commerce-datasource/records/payment';
+export { product } from '@framework/commerce-datasource/records/product';
+export { productIndex } from '@framework/commerce-datasource/records/productIndex';
+export { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
+export { search } from '@framework/commerce-datasource/records/search';
+export { sessionToken } from '@framework/commerce-datasource/records/sessionToken';
+export { variant } from '@framework/commerce-datasource/records/variant';
+export {
+  normalizePrice as makeCurrency,
+  normalizePriceRange as getPrice,
+  validateOriginalPrice,
+} from '@framework/storefront-api/prices';
+export { cart } from './records/cart';
+export { cartItem } from './records/cartItem';
+export { mailingAddressInputToAddress } from './records/mailingAddressInputToAddress';
+export { paymentSettings } from './records/paymentSettings';
+export { shipment } from './records/shipment';
+export { shippingMethod, shippingMethods } from './records/shippingMethods';

@@ -1,0 +1,15 @@
+import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
+import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyCart';
+import { shippingMethod } from '@framework/offered/commerce-datasource/records/shippingMethods';
+import type { AddressFragment, ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+
+/** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
+export function shipment(
+  addressNode: AddressFragment | null,
+  rate: ShippingRateFragment | null,
+): LegacyShipment | null {
+  const address = customerAddress(addressNode);
+  return address && rate
+    ? { address, id: rate.handle, shippingMethod: shippingMethod(rate), gift: false }
+    : null;
+}
