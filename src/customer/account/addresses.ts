@@ -2,8 +2,12 @@ import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCus
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import type { AsyncActionTypes } from '@/core/store/actionTypes';
+import { throwingAsyncAction } from '@/core/store/asyncActions';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { defineQuery } from '@/state/query/defineQuery';
+import { accountActions } from '@/state/slices/accountActions';
+import { store } from '@/state/store';
 import {
   isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
@@ -22,7 +26,13 @@ async function requestAddresses(): Promise<CorlaAddress[]> {
 /** The customer's address book. */
 export const savedAddressesQuery = defineQuery(() => ({
   key: ['shopify', 'addresses'],
-  fetch: requestAddresses,
+  fetch: () =>
+    throwingAsyncAction(
+      requestAddresses(),
+      accountActions.fetchSavedAddresses,
+      store.dispatch,
+      'fetchSavedAddresses',
+    ),
   staleTime: 5 * ONE_MINUTE_IN_MS,
 }));
 
@@ -41,31 +51,41 @@ type Change = {
 };
 
 /** Sends a change of the address book, shows it at once, and refetches the rest. */
-const changeAddressBook = ({ apply, send, ...change }: Change) =>
-  changeAccount({
-    ...change,
-    changeKey: ADDRESS_BOOK,
-    async send(source) {
-      await send(source).catch((error) => {
-        throw error instanceof ExplainedError ? withFormFieldNames(error) : error;
-      });
-      const { invalidate, read, write } = savedAddressesQuery();
-      const addresses = read();
-      if (addresses) write(apply(addresses));
-      void invalidate();
-      return true;
-    },
-    async readOutcome() {
-      const addresses = await requestAddresses();
-      savedAddressesQuery().write(addresses);
-      return JSON.stringify(apply(addresses)) === JSON.stringify(addresses) || undefined;
-    },
-  });
+const changeAddressBook = (
+  types: AsyncActionTypes<boolean>,
+  name: string,
+  { apply, send, ...change }: Change,
+) =>
+  throwingAsyncAction(
+    changeAccount({
+      ...change,
+      changeKey: ADDRESS_BOOK,
+      async send(source) {
+        await send(source).catch((error) => {
+          throw error instanceof ExplainedError ? withFormFieldNames(error) : error;
+        });
+        const { invalidate, read, write } = savedAddressesQuery();
+        const addresses = read();
+        if (addresses) write(apply(addresses));
+        void invalidate();
+        return true;
+      },
+      async readOutcome() {
+        const addresses = await requestAddresses();
+        savedAddressesQuery().write(addresses);
+        return JSON.stringify(apply(addresses)) === JSON.stringify(addresses) || undefined;
+      },
+    }),
+    types,
+    store.dispatch,
+    name,
+    change.values,
+  );
 
 export function saveCustomerAddress(address: CorlaAddress) {
   let created = address;
-  return changeAddressBook({
-    values: address,
+  return changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
+    values: { address },
     isAddition: true,
     async send(source) {
       const { customerAddress } = await source.customerAddressCreate({
@@ -82,7 +102,7 @@ export function saveCustomerAddress(address: CorlaAddress) {
 
 /** Changes only the given fields, since another device may have changed the others. */
 export const updateAccountAddress = (address: CorlaAddress) =>
-  changeAddressBook({
+  changeAddressBook(accountActions.editSavedAddress, 'editSavedAddress', {
     values: address,
     send: (source) =>
       source.customerAddressUpdate({
@@ -94,15 +114,15 @@ export const updateAccountAddress = (address: CorlaAddress) =>
   });
 
 export const updatePreferredAccountAddress = (addressId: string) =>
-  changeAddressBook({
-    values: { preferred: addressId },
+  changeAddressBook(accountActions.updatePreferredAddress, 'updatePreferredAccountAddress', {
+    values: { addressId, preferred: true },
     send: (source) => source.customerDefaultAddressUpdate({ addressId }),
     apply: (addresses) => addresses.map((address) => ({ ...address, preferred: address.id === addressId })),
   });
 
 export const deleteSavedAddress = (addressId: string) =>
-  changeAddressBook({
-    values: { deleted: addressId },
+  changeAddressBook(accountActions.deleteSavedAddress, 'deleteSavedAddress', {
+    values: { addressId },
     send: (source) => source.customerAddressDelete({ addressId }),
     apply: (addresses) => addresses.filter(({ id }) => id !== addressId),
   });

@@ -16,4 +16,9 @@ export const accountActions = {
   updateEmailMarketingSubscription: async<Pick<Customer, 'emailAddress'>>(
     'UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
   ),
+  fetchSavedAddresses: async('FETCH_SAVED_ADDRESSES'),
+  addSavedAddress: async('ADD_SAVED_ADDRESS'),
+  deleteSavedAddress: async('DELETE_SAVED_ADDRESS'),
+  editSavedAddress: async('EDIT_SAVED_ADDRESS'),
+  updatePreferredAddress: async('UPDATE_PREFERRED_ADDRESS'),
 };

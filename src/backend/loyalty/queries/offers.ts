@@ -1,8 +1,11 @@
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
+import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { store } from '@/state/store';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -15,14 +18,26 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
 /** An offer whose kind isn't known, such as one in a link. */
 export const linkedOfferQuery = defineQuery((offerId: string) => ({
   key: ['vosk', 'offer', offerId],
-  fetch: async () => (await loyaltyDataSourcePromise).getOffer(offerId),
+  fetch: () =>
+    throwingAsyncAction(
+      loyaltyDataSourcePromise.then((source) => source.getOffer(offerId)),
+      loyaltyActions.getOffer,
+      store.dispatch,
+      'getOffer',
+      { offerId },
+    ),
 }));
 
 /** The videos, pages and images that the member has unlocked. */
 export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'exclusive-content'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getExclusiveContent(pageSize, cursor)),
+  fetch: (cursor?: string) =>
+    throwingAsyncAction(
+      loyaltyDataSourcePromise.then((source) => requireData(source.getExclusiveContent(pageSize, cursor))),
+      loyaltyActions.getExclusiveContent,
+      store.dispatch,
+      'getExclusiveContent',
+    ),
   getNext: getNextCursor,
   pageSize,
   staleTime: ONE_MINUTE_IN_MS,

@@ -1,6 +1,9 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
+import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
+import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { store } from '@/state/store';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
 /** `reject-elsewhere`: the code is only valid at another location, and the location of the device is known. */
@@ -13,7 +16,13 @@ type Outcome = { result: ScanResult; offer?: CustomerOffer };
  */
 export async function redeemCode(code: string): Promise<Outcome> {
   try {
-    const response = await sendRedemptionCode(code);
+    const response = await throwingAsyncAction(
+      sendRedemptionCode(code),
+      loyaltyActions.redeemCustomerOffer,
+      store.dispatch,
+      'redeemCustomerOffer',
+      { code },
+    );
     const offer = response?.customerOfferRedemption?.customerOffer;
     return offer ? { offer, result: 'accept' } : { result: 'reject' };
   } catch (error) {
