@@ -109,8 +109,11 @@ export const updateAccountAddress = (address: CorlaAddress) =>
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId: address.id,
       }),
+    // An address that another device has deleted is added, so that the change doesn't count as made.
     apply: (addresses) =>
-      addresses.map((saved) => (saved.id === address.id ? { ...saved, ...address } : saved)),
+      addresses.some(({ id }) => id === address.id)
+        ? addresses.map((saved) => (saved.id === address.id ? { ...saved, ...address } : saved))
+        : [...addresses, address],
   });
 
 export const updatePreferredAccountAddress = (addressId: string) =>

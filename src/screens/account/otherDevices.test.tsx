@@ -239,14 +239,18 @@ test('keeps changes from another device when an address is corrected', async () 
   ]);
 });
 
-test('returns to the address book if the address on the screen was deleted', async () => {
+test.each([
+  ['saved', () => press('Done')],
+  ['refetched', () => returnToAppAfter(6)],
+])('returns to the address book if a deleted address is %s', async (_how, trigger) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { getRoute } = await openScreen('/account/address-book', 'theo');
   await openFirstAddress();
   await type('City', 'Ottawa');
   const account = await getCustomerAccountDataSource();
   const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
   await account.customerAddressDelete({ addressId: address?.id ?? '' });
-  await returnToAppAfter(6);
+  await trigger();
   await screen.findByText('This address is no longer in your address book.');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
   expect(screen.queryByText('51 Queen Street West')).toBeNull();
