@@ -276,6 +276,8 @@ test('a change of an address is made once, even if its request or response is lo
   await saveCustomerAddress(cabin);
   await dropRequest();
   await saveCustomerAddress(cabin);
+  await dropRequest();
+  await expect(saveCustomerAddress({ ...cabin, phone: '+14165550102' })).rejects.toThrow();
   await fetchAddresses();
   expect(getAddresses()).toHaveLength(2);
 

@@ -64,12 +64,21 @@ export const withFormFieldNames = ({ fields, userMessage }: ExplainedError): Exp
 
 const toComparable = (text: OptionalText): string => (text ?? '').trim().toLowerCase();
 
-/** Returns whether a saved address has the sent values. Its phone number may lack the country code, and isn't compared. */
+const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
+
+/** Returns whether the phone numbers are the same. That of a saved address may lack the country code. */
+function hasSamePhone(saved: CorlaAddress, sent: CorlaAddress): boolean {
+  const [savedDigits, sentDigits] = [getPhoneDigits(saved), getPhoneDigits(sent)];
+  return savedDigits ? sentDigits.endsWith(savedDigits) : !sentDigits;
+}
+
+/** Returns whether a saved address has the sent values. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...sentInput } = mapCorlaAddressToCustomerAddressInput(sent);
   const savedInput: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
-  return Object.entries(sentInput).every(
-    ([name, text]) => toComparable(text) === toComparable(savedInput[name]),
+  return (
+    hasSamePhone(saved, sent) &&
+    Object.entries(sentInput).every(([name, text]) => toComparable(text) === toComparable(savedInput[name]))
   );
 }
 
