@@ -36,7 +36,8 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
     measureParentSize: returnSize(844),
     measureFirstChildLayout: returnSize(844),
-    measureItemLayout: returnSize(200),
+    // Taller than on a phone, since the window of these tests fits twice as many columns.
+    measureItemLayout: returnSize(600),
   };
 });
 

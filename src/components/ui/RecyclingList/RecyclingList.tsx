@@ -41,8 +41,11 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <
   props: FlashListProps<T> & { ref?: Ref<FlashListRef<unknown>> },
 ) => ReactElement;
 
-/** The distance from the end at which the next page is loaded, in heights of the list. */
-const END_THRESHOLD = 1;
+/**
+ * The distance from the end at which the next page is loaded, in heights of the list. On a slow line, fast scrolling
+ * would reach the end if it were shorter.
+ */
+const END_THRESHOLD = 4;
 /** The part of an item that must be visible for it to count, in percent. */
 const VIEWABILITY_CONFIG = { itemVisiblePercentThreshold: 1 };
 const POSITION_NOT_MAINTAINED = { disabled: true };
