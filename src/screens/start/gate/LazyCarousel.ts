@@ -1,14 +1,15 @@
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { logError } from '@/core/logging/console';
-
-const load = () => import('@/screens/start/slides/StartCarousel');
+import { onboardingSlidesQuery } from '@/screens/start/slides/onboardingSlidesQuery';
 
 /** The slides behind the gate, which renders without waiting for them. */
-export const LazyCarousel = lazyComponent(async () => ({ default: (await load()).StartCarousel }));
+export const LazyCarousel = lazyComponent(async () => ({
+  default: (await import('@/screens/start/slides/StartCarousel')).StartCarousel,
+}));
 
 /** Starts loading the slides while the gate is still rendering. */
 export async function prefetchSlides(): Promise<void> {
-  const { onboardingSlidesQuery } = await load();
+  LazyCarousel.prefetch().catch(logError);
   try {
     await onboardingSlidesQuery().fetch();
   } catch (error) {

@@ -11,9 +11,6 @@ import { StartSlide } from './StartSlide';
 import { type Slide, toSlides } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
-// Exported here, so that the gate loads the query and the carousel in one chunk.
-export { onboardingSlidesQuery } from './onboardingSlidesQuery';
-
 /** The shop's full-screen slides. They appear once the first one has its image, and then call `onImage`. */
 export function StartCarousel({ onImage }: { onImage: () => void }) {
   // No requests while the login covers the slides: a sign-in clears the cache, and the slides don't appear again.
