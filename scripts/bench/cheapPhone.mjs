@@ -17,9 +17,9 @@ const IDLE_MS = SMOKE_TEST_URL ? 100 : 3000;
 // Runs in the page.
 const showsMenu = async () => {
   const images = [...document.images].filter((image) => {
+    if (!image.checkVisibility()) return false;
     const { bottom, left, right, top, width } = image.getBoundingClientRect();
-    const isVisible = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
-    return width > 80 && isVisible && image.checkVisibility();
+    return width > 80 && top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
   });
   const areClear = await Promise.all(images.map(window.bench.isFullyVisible));
   return images.length > 1 && areClear.every(Boolean);

@@ -20,8 +20,9 @@ const SCROLLS_PER_CHECK = SMOKE_TEST_URL ? 1 : 4;
 // These functions run in the page.
 export const showsProducts = async () => {
   const images = [...document.querySelectorAll('[role=link] img')].filter((image) => {
+    if (!image.checkVisibility()) return false;
     const { bottom, width } = image.getBoundingClientRect();
-    return width > 100 && image.checkVisibility() && bottom < innerHeight - 100;
+    return width > 100 && bottom < innerHeight - 100;
   });
   const areClear = await Promise.all(images.map(window.bench.isFullyVisible));
   return images.length >= 4 && areClear.every(Boolean);

@@ -11,10 +11,11 @@ const PRODUCT = 'Field High';
 
 // Whether the first screen of the page is complete: image, name, price, colors, sizes and the button. Runs in the page.
 const showsFirstScreen = async () => {
+  // Visibility comes first, since the browser would lay out a covered screen to measure its elements.
   const find = (selector, isMatch, container = document) =>
     [...(container?.querySelectorAll(selector) ?? [])].find(
       (element) =>
-        isMatch(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+        element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) && isMatch(element),
     );
   const isWide = (element) => element.getBoundingClientRect().width > innerWidth * 0.7;
   const name = find('h1', ({ textContent }) => textContent === 'Field High');
