@@ -1,81 +1,59 @@
 import type { CommerceProduct } from '@framework/commerce-integration';
-import type {
-  BasicProductFragment,
-  ProductIndexFragment,
-} from '@framework/commerce-integration/operations/responses.generated';
+import type { ProductIndexFragment } from '@framework/commerce-integration/operations/responses.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
-import { normalizeVariantPrices } from './normalizers';
-import { getVariantTitle, isSizeOption, markSelectable } from './options';
+import { normalizeBasicVariant } from './normalizers';
+import { getVariantTitle, isSizeOption } from './options';
 import {
   metafieldFragmentsToMetafieldNode,
   parseProductMetafieldNode,
   parseSwatches,
 } from './parseMetafields';
-import { readPrices, removeHiddenPrices } from './priceRange';
-import { readProductType } from './productMiddleware';
-import { splitTitle } from './titles';
+import { removeHiddenPrices } from './priceRange';
+import { getSharedFields } from './productMiddleware';
 
 type CollectionPage = Pick<ProductIndexFragment, 'products'>;
 
-const findNode = ({ products }: CollectionPage, id: string): BasicProductFragment | undefined =>
-  products.edges.find(({ node }) => node.id === id)?.node;
-
-/** Returns the type, tags and brand of a collection's products, by id. */
+/** Returns a collection's products by id, each with a list of tags. */
 export const getProductMap = ({ products }: CollectionPage) =>
-  new Map(
-    products.edges.map(({ node: { id, productType, tags, vendor } }) => [
-      id,
-      { productType, tags: [...(tags ?? [])], vendor },
-    ]),
-  );
+  new Map(products.edges.map(({ node }) => [node.id, { ...node, tags: [...(node.tags ?? [])] }]));
 
 /** Returns a product's variants from its collection's response. */
 export const variantsFromProducts = (
-  collection: CollectionPage,
+  { products }: CollectionPage,
   { id }: { id: string },
 ): Variant[] | undefined =>
-  findNode(collection, id)?.variants?.edges.map(({ node }) => ({
-    available: node.availableForSale,
-    id: node.id,
-    optionValues: Object.fromEntries(
-      node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
-    ),
-    ...normalizeVariantPrices(node),
-    title: node.title,
-  }));
+  products.edges
+    .find(({ node }) => node.id === id)
+    ?.node.variants?.edges.map(({ node }) => ({
+      ...normalizeBasicVariant(node, []),
+      optionValues: Object.fromEntries(
+        node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
+      ),
+    }));
 
 /** Converts the products of a collection's page, each with the sizes that are available. */
 export function toCollectionProducts(
   collection: CollectionPage,
   products: readonly CommerceProduct[],
 ): ListProduct[] {
-  const details = getProductMap(collection);
-  return products.map((product) => {
-    const node = findNode(collection, product.id);
-    const variants: Variant[] | undefined = product.variants?.length
-      ? product.variants
-      : variantsFromProducts(collection, product);
-    const options = markSelectable(product.options, variants);
-    const metafields = metafieldFragmentsToMetafieldNode(node?.metafields);
-    const { productType, tags, vendor } = details.get(product.id) ?? {};
+  const nodes = getProductMap(collection);
+  return products.flatMap((product) => {
+    const node = nodes.get(product.id);
+    if (!node) return [];
+    const variants = variantsFromProducts(collection, product)?.map((variant) => ({
+      ...variant,
+      title: getVariantTitle(variant.title, variant.optionValues),
+    }));
+    const shared = getSharedFields(node, { ...product, variants });
+    const metafields = metafieldFragmentsToMetafieldNode(node.metafields);
     return removeHiddenPrices({
-      ...product,
+      ...shared,
       ...parseProductMetafieldNode(metafields),
-      ...splitTitle(product.title),
-      ...(node && readPrices(node, variants)),
-      available: node?.availableForSale ?? false,
-      availableSizes: options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
-      options,
-      productType: readProductType(productType),
+      availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
       swatches: parseSwatches(metafields),
-      tags,
+      tags: node.tags,
       type: PRODUCT_TYPE.REDUCED,
-      variants: variants?.map((variant) => ({
-        ...variant,
-        title: getVariantTitle(variant.title, variant.optionValues),
-      })),
-      vendor,
     });
   });
 }

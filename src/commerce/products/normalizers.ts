@@ -19,19 +19,17 @@ type Maybe<T> = T | null | undefined;
 export type RawProduct = BasicProductFragment | ProductFragment;
 export type RawVariant = BasicVariantFragment | VariantFragment;
 
-/** Returns a variant's price, and its previous price if that was higher. */
-export function normalizeVariantPrices({ priceV2, compareAtPriceV2 }: RawVariant) {
-  const price = normalizePrice(priceV2);
-  return { price, originalPrice: validateOriginalPrice(normalizePrice(compareAtPriceV2), price) };
+export function normalizeBasicVariant(variant: RawVariant, options: readonly ProductOption[]): Variant {
+  const price = normalizePrice(variant.priceV2);
+  return {
+    id: variant.id,
+    title: variant.title,
+    price,
+    originalPrice: validateOriginalPrice(normalizePrice(variant.compareAtPriceV2), price),
+    optionValues: selectOptionValues(variant.selectedOptions, options),
+    available: variant.availableForSale,
+  };
 }
-
-export const normalizeBasicVariant = (variant: RawVariant, options: readonly ProductOption[]): Variant => ({
-  id: variant.id,
-  title: variant.title,
-  ...normalizeVariantPrices(variant),
-  optionValues: selectOptionValues(variant.selectedOptions, options),
-  available: variant.availableForSale,
-});
 
 /** Converts a product of a list, with its variants. The result includes the original response. */
 export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {

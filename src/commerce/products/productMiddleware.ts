@@ -10,7 +10,7 @@ import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { applyIfValid } from '@/core/utilities/applyIfValid';
 import { cleanText } from '@/core/utilities/text';
-import type { FullProduct, ListProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
+import type { FullProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { getVariantTitle, markSelectable } from './options';
@@ -70,27 +70,27 @@ function getMetafieldData({ metafields, variants }: RawProduct, options: readonl
   };
 }
 
-/** Returns the data that both lists and product pages have. */
-function getSharedFields(rawProduct: RawProduct, normalized: Normalized) {
-  const options = markSelectable(normalized.options, normalized.variants);
+/** Returns the data that products have everywhere: in collections, in other lists and on their own pages. */
+export const getSharedFields = (rawProduct: RawProduct, normalized: Normalized) => ({
+  ...normalized,
+  ...splitTitle(rawProduct.title),
+  ...readPrices(rawProduct, normalized.variants),
+  available: rawProduct.availableForSale,
+  options: markSelectable(normalized.options, normalized.variants),
+  productType: readProductType(rawProduct.productType),
+  tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
+  vendor: rawProduct.vendor,
+});
+
+function toReduced(rawProduct: RawProduct, normalized: Normalized) {
+  const shared = getSharedFields(rawProduct, normalized);
   return removeHiddenPrices({
-    ...normalized,
-    ...splitTitle(rawProduct.title),
-    ...readPrices(rawProduct, normalized.variants),
-    available: rawProduct.availableForSale,
-    options,
-    productType: readProductType(rawProduct.productType),
-    tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
-    vendor: rawProduct.vendor,
-    ...(rawProduct.metafields?.length && getMetafieldData(rawProduct, options)),
+    ...shared,
+    ...(rawProduct.metafields?.length && getMetafieldData(rawProduct, shared.options)),
+    description: applyIfValid(normalized.description, cleanText),
+    type: PRODUCT_TYPE.REDUCED,
   });
 }
-
-const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct => ({
-  ...getSharedFields(rawProduct, normalized),
-  description: applyIfValid(normalized.description, cleanText),
-  type: PRODUCT_TYPE.REDUCED,
-});
 
 /** Index of the displayed size among a video's sources. */
 const VIDEO_SOURCE = 3;
@@ -105,7 +105,7 @@ function toFull(
   rawProduct: ProductFragment,
   normalized: FullCommerceProduct & { rawResponse?: object },
 ): FullProduct {
-  const { variants = normalized.variants, ...product } = getSharedFields(rawProduct, normalized);
+  const { variants = normalized.variants, ...product } = toReduced(rawProduct, normalized);
   return {
     ...product,
     description: cleanText(normalized.description),

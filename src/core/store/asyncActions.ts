@@ -59,7 +59,7 @@ export async function awaitableAsyncAction<T>(
   return (await awaitableAsyncActionWithError(work, ...actionArgs)).data;
 }
 
-/** Runs work that the shopper waits for after a press. Rejects if it fails. */
+/** Runs work whose failure the caller handles. Rejects if it fails. */
 export async function throwingAsyncAction<T>(
   work: Promise<T>,
   ...actionArgs: ActionArgs<NoInfer<T>>

@@ -204,6 +204,7 @@ test("the address book follows the customer's changes", async () => {
   await updatePreferredAccountAddress(readAddresses()[0]?.id ?? '');
   await deleteSavedAddress(saved.id);
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
+  await expect(updatePreferredAccountAddress(saved.id)).rejects.toThrow('no longer in your address book');
 });
 
 test('of two addresses that are made the default at once, the later one wins', async () => {
@@ -288,6 +289,8 @@ test('a change of an address is made once, even if its request or response is lo
   await expect(changePhone('+14165550102')).rejects.toThrow();
   await services.intercept({ ...update, times: 2, dropsResponse: true });
   await changePhone('+14165550102');
+  await services.intercept({ ...update, times: 2, dropsResponse: true });
+  await updateAccountAddress({ id, address2: '' });
 });
 
 test('saving an address is retried while the service is throttled, within the timeout of the press', async () => {

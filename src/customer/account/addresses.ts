@@ -4,6 +4,7 @@ import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
+import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { defineQuery } from '@/state/query/defineQuery';
 import { accountActions } from '@/state/slices/accountActions';
@@ -44,36 +45,54 @@ export const isFieldPending = (field: string): boolean => field in (getPendingVa
 
 type Change = {
   values: object;
+  /** The address that is changed. If another device has deleted it, the change fails. */
+  addressId?: string;
   send: (source: AccountDataSource) => Promise<unknown>;
   /** Returns the address book after the change. If that is the same one, the change was already made. */
   apply: (addresses: CorlaAddress[]) => CorlaAddress[];
   isAddition?: boolean;
 };
 
-/** Sends a change of the address book, shows it at once, and refetches the rest. */
+/** Compares all values, but the shop may write some in another way, such as a phone number. */
+const isSameBook = (saved: CorlaAddress[], changed: CorlaAddress[]): boolean =>
+  saved.length === changed.length &&
+  changed.every((address) =>
+    saved.some(
+      (other) =>
+        other.id === address.id && other.preferred === address.preferred && isSavedAs(other, address),
+    ),
+  );
+
+/** Sends a change of the address book, shows it at once, and refetches the rest, also if the outcome is unknown. */
 const changeAddressBook = (
   types: AsyncActionTypes<boolean>,
   name: string,
-  { apply, send, ...change }: Change,
+  { addressId, apply, send, ...change }: Change,
 ) =>
   throwingAsyncAction(
     changeAccount({
       ...change,
       changeKey: ADDRESS_BOOK,
       async send(source) {
-        await send(source).catch((error) => {
-          throw error instanceof ExplainedError ? withFormFieldNames(error) : error;
-        });
         const { invalidate, read, write } = savedAddressesQuery();
-        const addresses = read();
-        if (addresses) write(apply(addresses));
-        void invalidate();
-        return true;
+        try {
+          await send(source);
+          const addresses = read();
+          if (addresses) write(apply(addresses));
+          return true;
+        } catch (error) {
+          throw error instanceof ExplainedError ? withFormFieldNames(error) : error;
+        } finally {
+          void invalidate();
+        }
       },
       async readOutcome() {
         const addresses = await requestAddresses();
         savedAddressesQuery().write(addresses);
-        return JSON.stringify(apply(addresses)) === JSON.stringify(addresses) || undefined;
+        if (addressId && !addresses.some(({ id }) => id === addressId)) {
+          throw new ExplainedError(i18n.string(keys.addressBookComponent.addressGone));
+        }
+        return isSameBook(addresses, apply(addresses)) || undefined;
       },
     }),
     types,
@@ -103,22 +122,21 @@ export function saveCustomerAddress(address: CorlaAddress) {
 /** Changes only the given fields, since another device may have changed the others. */
 export const updateAccountAddress = (address: CorlaAddress) =>
   changeAddressBook(accountActions.editSavedAddress, 'editSavedAddress', {
-    values: address,
+    values: { addressId: address.id, ...address },
+    addressId: address.id,
     send: (source) =>
       source.customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId: address.id,
       }),
-    // An address that another device has deleted is added, so that the change doesn't count as made.
     apply: (addresses) =>
-      addresses.some(({ id }) => id === address.id)
-        ? addresses.map((saved) => (saved.id === address.id ? { ...saved, ...address } : saved))
-        : [...addresses, address],
+      addresses.map((saved) => (saved.id === address.id ? { ...saved, ...address } : saved)),
   });
 
 export const updatePreferredAccountAddress = (addressId: string) =>
   changeAddressBook(accountActions.updatePreferredAddress, 'updatePreferredAccountAddress', {
     values: { addressId, preferred: true },
+    addressId,
     send: (source) => source.customerDefaultAddressUpdate({ addressId }),
     apply: (addresses) => addresses.map((address) => ({ ...address, preferred: address.id === addressId })),
   });

@@ -239,6 +239,20 @@ test('keeps changes from another device when an address is corrected', async () 
   ]);
 });
 
+test('a link can open an address that is newer than the cached address book', async () => {
+  await openScreen('/account/address-book', 'june');
+  await screen.findAllByLabelText('Edit');
+  const account = await getCustomerAccountDataSource();
+  const { customerAddress } = await account.customerAddressCreate({
+    address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
+    defaultAddress: false,
+  });
+  openDeepLink(
+    `corla://account/address-book/edit?addressId=${encodeURIComponent(customerAddress?.id ?? '')}`,
+  );
+  await screen.findByDisplayValue('7 New Road');
+});
+
 test.each([
   ['saved', () => press('Done')],
   ['refetched', () => returnToAppAfter(6)],

@@ -16,6 +16,7 @@ export const accountActions = {
   updateEmailMarketingSubscription: async<Pick<Customer, 'emailAddress'>>(
     'UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
   ),
+  // No reducer handles these. They only name the requests in crash reports.
   fetchSavedAddresses: async('FETCH_SAVED_ADDRESSES'),
   addSavedAddress: async('ADD_SAVED_ADDRESS'),
   deleteSavedAddress: async('DELETE_SAVED_ADDRESS'),

@@ -4,24 +4,10 @@ import type { Variant } from '@/records/shop/CorlaProduct';
 import { metafieldFragmentsToMetafieldNode } from '../parseMetafields';
 import { optionValuesLegacyToOptionValues, optionValuesToOptionValuesLegacy } from './optionValues';
 
-export const variantLegacyToVariant = ({
-  available,
-  id,
-  images,
-  metafields,
-  optionValues,
-  originalPrice,
-  price,
-  title,
-}: LegacyVariant): Variant => ({
-  id,
-  available,
-  images,
+export const variantLegacyToVariant = ({ metafields, optionValues, ...rest }: LegacyVariant): Variant => ({
+  ...rest,
   metafields: applyIfValid(metafields, metafieldFragmentsToMetafieldNode),
   optionValues: optionValuesLegacyToOptionValues(optionValues),
-  originalPrice,
-  price,
-  title,
 });
 
 /** Converts the option values, and copies all other fields. */

@@ -34,18 +34,20 @@ export function findCachedProduct(idOrHandle: string): CachedProduct | undefined
   }
 }
 
-type ComparedFields = Pick<
-  CorlaProduct,
-  'available' | 'maxPrice' | 'minPrice' | 'originalPrice' | 'tags' | 'variants'
->;
+/** `CorlaProduct` as one record instead of a union, which changed copies would not fit. */
+type ProductFields = Pick<CorlaProduct, keyof CorlaProduct>;
 
-/** Returns the data that both a tile and a page show, as a string, to compare two records of a product. */
-export function getProductFingerprint(product: ComparedFields): string {
-  // A product without tags has an empty list in some responses, and none in others.
-  const { available, maxPrice, minPrice, originalPrice, tags = [], variants } = product;
-  const prices = [minPrice, maxPrice, originalPrice].map((price) => price?.value);
-  const sizes = variants?.map((variant) => [variant.id, variant.available]);
-  return JSON.stringify([available, prices, sizes, tags]);
+/** Returns the data that both a tile and a page show. */
+export function getTileFields(product: ProductFields) {
+  const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
+  return { available, maxPrice, minPrice, options, originalPrice, price, tags, variants };
+}
+
+/** Returns this data as a string, to compare two records of a product. */
+export function getProductFingerprint(product: ProductFields): string {
+  // A tile has other `options`, no `price` if its sizes differ in price, and sometimes an empty list of tags.
+  const { options, price, tags = [], variants, ...others } = getTileFields(product);
+  return JSON.stringify({ ...others, tags, sizes: variants?.map(({ available, id }) => [id, available]) });
 }
 
 /**

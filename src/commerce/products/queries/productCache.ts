@@ -2,7 +2,7 @@ import type { HasChanged } from '@/core/changes/createChangeDetector';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { writeUnlessChanged } from '@/state/query/setQueryData';
 import { updateColorAvailability } from './availability';
-import { updateCachedProduct } from './cachedProducts';
+import { getTileFields, updateCachedProduct } from './cachedProducts';
 
 /*
  * The cache keys of products, with decoded ids. A complete product is stored under its id, its handle, and the name by
@@ -17,9 +17,7 @@ export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products'
 export function cacheProduct(product: FullProduct, hasChanged: HasChanged): void {
   if (hasChanged(['shopify'])) return;
   // Lists then match the product's page.
-  const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
-  const changes = { available, maxPrice, minPrice, options, originalPrice, price, tags, variants };
-  updateCachedProduct(product.id, () => changes);
+  updateCachedProduct(product.id, () => getTileFields(product));
   updateColorAvailability(product);
   for (const id of [product.id, product.slug].filter(Boolean)) {
     writeUnlessChanged(getProductKey(id), product, hasChanged);

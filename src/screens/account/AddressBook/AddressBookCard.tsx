@@ -21,8 +21,8 @@ export function AddressBookCard({ data }: { data: CorlaAddress }) {
   const { id, preferred } = data;
   const strings = keys.addressBookComponent;
 
-  const makeDefault = useAction('updatePreferredAccountAddress', () => updatePreferredAccountAddress(id));
-  const remove = useAction('deleteSavedAddress', () => deleteSavedAddress(id));
+  const makeDefault = useAction('set-default-address', () => updatePreferredAccountAddress(id));
+  const remove = useAction('delete-address', () => deleteSavedAddress(id));
   const edit = () => open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
 
   return (

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { savedAddressesQuery, updateAccountAddress } from '@/customer/account/addresses';
@@ -13,6 +14,8 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
   const { pop } = useNavigator();
   const address = useDefinedQuery(savedAddressesQuery(), {
+    // A link may lead to an address that is newer than the cached address book.
+    refetchOnMount: 'always',
     select: (addresses) =>
       addresses?.find(({ id }) => id === addressId) ??
       addresses?.find(({ id }) => id.includes(addressId)) ??
@@ -21,7 +24,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   return (
     <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
-        <QueryContent empty={<DeletedAddress />} query={address}>
+        <QueryContent empty={address.isFetching ? <LoadingScreen /> : <DeletedAddress />} query={address}>
           {(saved) => (
             <AddressForm address={saved} key={saved.id} onDone={pop} onSave={updateAccountAddress} />
           )}

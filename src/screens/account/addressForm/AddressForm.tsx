@@ -40,8 +40,7 @@ type Props = {
 export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const actionName = address ? 'editSavedAddress' : 'saveCustomerAddress';
-  const save = useAction(actionName, async (values: AddressValues, trySubmit: TrySubmit) => {
+  const save = useAction('save-address', async (values: AddressValues, trySubmit: TrySubmit) => {
     const changes = address ? getAddressChanges(values, address) : toAddress(values);
     const isUnchanged = Object.keys(changes).length === 0;
     if (isUnchanged || (await trySubmit(onSave({ id: address?.id ?? '', ...changes })))) onDone();

@@ -1,5 +1,5 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
-import { throwingAsyncAction } from '@/core/store/asyncActions';
+import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
@@ -16,12 +16,13 @@ type Outcome = { result: ScanResult; offer?: CustomerOffer };
  */
 export async function redeemCode(code: string): Promise<Outcome> {
   try {
-    const response = await throwingAsyncAction(
+    const response = await awaitableAsyncGraphQLAction(
       sendRedemptionCode(code),
       loyaltyActions.redeemCustomerOffer,
       store.dispatch,
       'redeemCustomerOffer',
       { code },
+      true,
     );
     const offer = response?.customerOfferRedemption?.customerOffer;
     return offer ? { offer, result: 'accept' } : { result: 'reject' };

@@ -54,7 +54,7 @@ export function useRedeemCode(isActive: boolean) {
   }, [isActive, unlockedOffer]);
 
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
-    'redeemCustomerOffer',
+    'redeem-code',
     async (code: string) => {
       const { offer, result } = await redeemCode(code);
       setOutcome({ result });
