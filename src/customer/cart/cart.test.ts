@@ -104,6 +104,7 @@ async function signIn(): Promise<string> {
 async function signOut(): Promise<void> {
   await clearCustomerAccountSessionState();
   setAuthStatus(dispatch, 'unauthenticated');
+  dispatch({ type: cartActions.destroy.done });
 }
 
 /** Finds a product with this tag, and one of its sizes that is available or not. */
@@ -216,8 +217,9 @@ describe('a bag that the shop no longer has', () => {
     const { bag, other } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
     const shop = await sources.commerceDataSourcePromise;
-    expect(await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
-    // The old bag is still visible.
+    await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }]);
+    expect(getLines()).toEqual([]);
+    // The shopper has pressed before the old bag left the screen.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, creating a new bag fails.
     await services.intercept({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
@@ -432,6 +434,21 @@ test('a bag that another device changes while it loads is refetched', async () =
   expect((await services.getReceivedRequests()).slice(length)).toHaveLength(2);
 });
 
+test('an addition succeeds even if a refetch of the bag fails in the meantime', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const add = () => addToCart(dispatch, variant, product);
+  await add();
+  const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+  await services.intercept({ service: 'storefront', match: 'cartApiObjectById', status: 400, body: {} });
+  const { length } = await services.getReceivedRequests();
+  const addition = add();
+  await awaitRequest('cartLinesUpdate', length);
+  expect(await fetchCart(dispatch)).toBeUndefined();
+  await release();
+  expect(await addition).toMatchObject({ data: { itemCount: 2 } });
+  await services.reset();
+});
+
 test('a bag does not expire by the phone’s clock, only when the shop no longer has it', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { now } = Date;
@@ -441,7 +458,8 @@ test('a bag does not expire by the phone’s clock, only when the shop no longer
   expect(await fetchCart(dispatch)).toMatchObject({ itemCount: 1 });
   clock.mockRestore();
   await services.setValue('expiredCarts', [getBag().value?.id]);
-  expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
+  expect((await fetchCart(dispatch))?.items).toEqual([]);
+  expect(getNotices()).toMatchObject([{ reason: 'gone' }]);
 });
 
 test('the bag’s id is cached in memory if the device cannot store it, and stored later', async () => {
@@ -527,7 +545,8 @@ test('a sold-out product leaves no line in the bag that would block the checkout
   await addToCart(dispatch, variant, product);
   expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
   await payForCart(services, getBag().value?.webviewCheckoutUrl ?? '');
-  expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
+  expect((await fetchCart(dispatch))?.items).toEqual([]);
+  expect(getNotices()).toMatchObject([{ reason: 'gone' }]);
   dismissCartNotices(dispatch);
 
   // The same happens to a line whose product is sold out later.
@@ -892,8 +911,8 @@ test('each change of a line reaches the global store', async () => {
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
   const shop = await sources.commerceDataSourcePromise;
-  const changed = await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
-  expect(changed?.lines.edges.map(({ node }) => node.attributes[0]?.value)).toEqual(['true', 'still']);
+  await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
+  expect(getBag().value?.items.map(({ data }) => data.attributes?.[0]?.value)).toEqual(['true', 'still']);
 
   await updateCartItemQty(dispatch, first, 2);
   expect(getLines()).toEqual([

@@ -48,32 +48,32 @@ const isSameCheckout = (first: string, second?: string): boolean =>
   second !== undefined && getUrlPathAndQuery(first).path === getUrlPathAndQuery(second).path;
 
 /** Loads the bag. If it is gone because it was paid for in a link's checkout, reports the purchase. */
-async function loadBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
+async function loadBag({ dispatch, getState }: AppStore): Promise<void> {
   const cart = await fetchCart(dispatch);
   const payment = linkedPayment;
-  if (!payment || !cart || cart.id) return cart;
+  if (!payment || !cart || cart.id) return;
   const { notices } = getState().cart;
   const paidNotice = notices.find(
     ({ bag, reason }) => reason === 'gone' && isSameCheckout(payment.url, bag?.webviewCheckoutUrl),
   );
-  if (!paidNotice?.bag) return cart;
+  if (!paidNotice?.bag) return;
   linkedPayment = undefined;
   analytics.checkout.purchase({ checkoutEvent: withBagDetails(payment.event, paidNotice.bag) });
   dismissCartNotices(
     dispatch,
     notices.filter((notice) => notice !== paidNotice),
   );
-  return { items: [] };
 }
 
 export async function handleClose(store: AppStore): Promise<void> {
   const { onCheckoutClose } = getPresentedCheckout();
   if (onCheckoutClose) return void (await onCheckoutClose());
   invalidateQueries(['vosk', 'orders']).catch(logError);
-  const cart = await loadBag(store);
+  const { notices } = store.getState().cart;
+  await loadBag(store);
   linkedPayment = undefined;
   // The bag may have been paid for even if the thank-you page was lost.
-  if (cart?.notices?.some(({ reason }) => reason === 'gone')) {
+  if (store.getState().cart.notices.some((notice) => notice.reason === 'gone' && !notices.includes(notice))) {
     pollForNewOrder();
     void showRateApp('checkout');
   }

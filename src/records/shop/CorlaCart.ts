@@ -103,8 +103,6 @@ export type CorlaCart = CheckoutFields & {
   shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
   payments?: CorlaPayment[];
   billingAddress?: CorlaAddress;
-  /** Notices of this response. The store keeps them until the shopper has seen them. */
-  notices?: CartNotice[];
   /** The cart as the platform sent it. */
   data?: CartApiObjectFragment;
 };

@@ -1,4 +1,4 @@
-import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
+import type { Action } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {
   asyncReducer,
@@ -6,7 +6,6 @@ import {
   persistentError,
   persistentLoading,
   resetAsyncReducer,
-  successReducer,
   valueReducer,
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
@@ -31,37 +30,30 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Adds the visible bag to the notice that it is gone: unlike the stored one, it has prices, for purchase reports. */
-const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
-  notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
+/** Replaces the bag while a request is pending. */
+const set = (state: CartState, { value }: Action<CorlaCart>): CartState => ({
+  ...state,
+  data: { ...state.data, error: undefined, value },
+});
 
-const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = []) => [
-  ...notices.filter(({ lineId }) => !added.some((notice) => notice.lineId === lineId)),
-  ...added.map((notice) => withBag(notice, data.value)),
-];
-
-/** Returns the reducers of an asynchronous action whose result is the current bag. */
-const bagReducer = (types: AsyncActionTypes) =>
-  asyncReducer<CartState, 'data'>(types, 'data', {
-    loading: persistentLoading('data'),
-    success: (state, action: Action<CorlaCart>) => ({
-      ...successReducer('data')(state, action),
-      notices: addNotices(state, action.value?.notices),
-    }),
-    error: persistentError('data'),
-  });
+const addNotice = (state: CartState, { value }: Action<CartNotice>): CartState => {
+  const others = state.notices.filter(({ lineId }) => lineId !== value?.lineId);
+  return { ...state, notices: others.concat(value ?? []) };
+};
 
 export const cart = mapReducersArray<CartState>(
   [
-    bagReducer(cartActions.get),
-    bagReducer(cartActions.add),
-    bagReducer(cartActions.remove),
-    bagReducer(cartActions.update),
+    keepValueUntilSuccess(cartActions.get, 'data'),
+    keepValueUntilSuccess(cartActions.add, 'data'),
+    keepValueUntilSuccess(cartActions.remove, 'data'),
+    keepValueUntilSuccess(cartActions.update, 'data'),
+    [cartActions.set, set],
     asyncReducer(cartActions.destroy, 'data', {
       loading: persistentLoading('data'),
       success: (state) => ({ ...resetAsyncReducer('data')(state), notices: [] }),
       error: persistentError('data'),
     }),
+    [cartActions.addNotice, addNotice],
     [cartActions.dismissNotices, valueReducer('notices')],
     keepValueUntilSuccess(cartActions.setEmail, 'data'),
     keepValueUntilSuccess(cartActions.updateShippingAddress, 'data'),

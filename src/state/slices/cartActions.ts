@@ -12,6 +12,8 @@ export const cartActions = {
   destroy: async<void>('DESTROY'),
   remove: async<Bag>('REMOVE'),
   update: async<Bag>('UPDATE'),
+  set: value('SET'),
+  addNotice: value('ADD_NOTICE'),
   dismissNotices: value('DISMISS_NOTICES'),
   // For a checkout inside the app. Not used yet: the current checkout is the commerce platform's.
   setEmail: async('SET_CART_EMAIL'),

@@ -1,24 +1,15 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
-import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
+import { cartActions } from '@/state/slices/cartActions';
+import { store } from '@/state/store';
 import { getLastBag, isReadOutdated } from './bagCache';
 import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLines';
 
-/** The newest notice for each line, until they are dispatched to the store. */
-const getNotices = perSession(() => new Map<string, CartNotice>());
-
-/** Adds a notice. If the line has left the bag, it gets the title from the cached bag. */
+/** Adds a notice to the global store. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {
   const title = notice.title ?? getBagLines(getLastBag()).find(({ id }) => id === notice.lineId)?.title;
-  getNotices().set(notice.lineId, title ? { ...notice, title } : notice);
-}
-
-/** Returns the notices for the store, and removes them here. */
-export function consumeNotices(): CartNotice[] {
-  const notices = [...getNotices().values()];
-  getNotices().clear();
-  return notices;
+  store.dispatch({ type: cartActions.addNotice, value: title ? { ...notice, title } : notice });
 }
 
 /** The notices for the shop's stock warnings. */

@@ -13,14 +13,11 @@ import { duringSession } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import {
-  getLastBag,
-  getLastBagIfCurrent,
   getNextRequestNumber,
   invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
   isReadOutdated,
-  requestBagRefresh,
   wasInvalidatedSince,
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
@@ -58,8 +55,8 @@ import { removeSoldOut } from './soldOutLines';
  * changes the bag after that, the next read shows it.
  */
 
-/** Changes the quantity of a line, and returns the changed bag. */
-export async function changeQuantity(change: QuantityChange): Promise<Cart | undefined> {
+/** Changes the quantity of a line. */
+export async function changeQuantity(change: QuantityChange): Promise<void> {
   const press: Press = { ...change, batch: change.batch ?? {}, failures: 0, reject() {}, resolve() {} };
   resumeTimedOutPress(press);
   const end = new Promise<void>((resolve, reject) => Object.assign(press, { reject, resolve }));
@@ -67,12 +64,8 @@ export async function changeQuantity(change: QuantityChange): Promise<Cart | und
   void takeTurns(press);
   try {
     await withPressTimeout(() => end, change.pressedAt);
-    return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponseError;
-    // After a failure, `keepCartCurrent.ts` refetches the bag. If the cached bag is current, it uses that instead, but
-    // only if this call comes before the failure reaches the store.
-    if (getLastBagIfCurrent()) requestBagRefresh();
     throw press.refusal ?? error;
   } finally {
     getPresses().delete(press);
@@ -156,7 +149,6 @@ async function acceptResponse(
     return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
   }
   if (wasInvalidatedSince(requestNumber)) return invalidateBag();
-  const isAnyPending = lines.some(({ presses }) => presses.some(isPending));
   const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);
@@ -171,18 +163,15 @@ async function acceptResponse(
   // Awaited, so that the next turn starts with the new bag.
   await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);
   if (!(await isPricedForShopper(changed))) invalidateAndRefreshBag();
-  // All presses had ended before the response, so none of them updates the global store.
-  else if (!isAnyPending) requestBagRefresh();
 }
 
 /** Changes anything but quantities, such as attributes. Does nothing without a bag. */
 export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) => Promise<BagResponse>) =>
   queueChange('bag', async (withinTimeout) => {
     const cart = await withinTimeout(getCurrentBag(shop));
-    if (!cart) return undefined;
+    if (!cart) return;
     invalidateBag();
     const response = await withinTimeout(send(cart));
     if (isCartMissing(response.payload?.userErrors)) await handleMissingBag(cart.id);
     else receiveBag(requirePayload(message, response).cart);
-    return getLastBag();
   });

@@ -1,6 +1,8 @@
 import { duringSession } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { clearCachedBag, getLastBag, requestBagRefresh } from './bagCache';
+import { getData } from '@/state/selectors/cart';
+import { store } from '@/state/store';
+import { cacheBag } from './bagCache';
 import { addNotice } from './bagNotices';
 import { type BagContent, getBuyerType, markBagMissing, readStoredBag } from './storedBags';
 
@@ -25,11 +27,13 @@ const toPreviousBag = (id: string, { checkoutUrl, codes, lines }: BagContent): C
  */
 export async function handleMissingBag(cartId: string): Promise<void> {
   const stored = await duringSession(readStoredBag(getBuyerType()));
+  const cached = getData(store.getState());
+  const isCached = cached?.id === cartId;
   if (stored?.cartId === cartId && stored.content?.lines.length) {
-    addNotice({ reason: 'gone', lineId: cartId, bag: toPreviousBag(cartId, stored.content) });
+    // Unlike the stored bag, the cached one has prices, for purchase reports.
+    const bag = isCached ? cached : toPreviousBag(cartId, stored.content);
+    addNotice({ reason: 'gone', lineId: cartId, bag });
   }
-  if (getLastBag()?.id === cartId) clearCachedBag();
   markBagMissing(cartId);
-  // A press that fails dispatches no bag, and so no notice.
-  requestBagRefresh();
+  if (isCached) cacheBag();
 }

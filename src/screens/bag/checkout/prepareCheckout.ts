@@ -10,7 +10,7 @@ import { perSession } from '@/core/session/session';
 import { fetchCartForCheckout } from '@/customer/cart/cart';
 import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
@@ -88,8 +88,9 @@ const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolea
 const getPressState = perSession(() => ({
   /** Whether the member was warned that the platform doesn't recognize them as the bag's buyer. */
   isWarned: false,
-  /** The bags that were visible at presses that timed out. */
+  /** The bags that were visible at presses that timed out, and the notices at the first of these presses. */
   seenBags: [] as readonly CorlaCart[],
+  seenNotices: undefined as readonly CartNotice[] | undefined,
 }));
 
 /**
@@ -112,8 +113,8 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenExpiring: boole
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const pressState = getPressState();
   const seenBags = [...pressState.seenBags, getData(store.getState())].filter((bag) => bag !== undefined);
-  pressState.seenBags = [];
-  const { notices } = store.getState().cart;
+  const notices = pressState.seenNotices ?? store.getState().cart.notices;
+  Object.assign(pressState, { seenBags: [], seenNotices: undefined });
   const hasNewNotice = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { hasPending, settle } = watchPendingChanges();
   try {
@@ -142,7 +143,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     // The shopper may have added a product while the bag was refreshed.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoResponseError) pressState.seenBags = seenBags;
+    if (error instanceof NoResponseError) Object.assign(pressState, { seenBags, seenNotices: notices });
     if (error instanceof NoResponseError && hasPending())
       throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;

@@ -4,7 +4,7 @@ import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { syncCartToStore, updateCartItems } from '@/customer/cart/cart';
+import { fetchCart, updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -32,7 +32,7 @@ export async function renewAppCheckTokens(dispatch: Dispatch, { items }: CorlaCa
   if (!batchError) return;
   // The shop applies all lines of a request or none, so each line is retried alone. Those that have since left the bag
   // are skipped, since the bag shows a notice about them.
-  const { data: bag = { items } } = await syncCartToStore(dispatch);
+  const bag = (await fetchCart(dispatch)) ?? { items };
   const reasons: string[] = [];
   for (const line of lines) {
     const item = bag.items.find(({ id }) => id === line.id);
