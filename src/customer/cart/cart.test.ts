@@ -504,7 +504,8 @@ test.each([
       message: expect.stringMatching(/^Unable to add to existing cart/),
       headers: expect.any(Object),
     });
-    expect(getBag()).toMatchObject({ loading: false, error });
+    // The bag itself has not failed.
+    expect(getBag()).toMatchObject({ loading: false, error: undefined });
     await fetchCart(dispatch);
     expect(getLines()).toEqual([[present.variant, 1]]);
   },
@@ -523,8 +524,9 @@ test('an addition of more than the stock adds the available quantity, and notifi
     data: undefined,
     reason: 'fewerLeft',
   });
-  await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98);
-  expect(getBag().error).toMatchObject({ reason: 'fewerLeft' });
+  expect(await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98)).toMatchObject({
+    reason: 'fewerLeft',
+  });
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[variant, stock]]);
   expect(getNotices()).toEqual([notice]);
@@ -713,8 +715,8 @@ describe('on a bad network', () => {
     const filled = await fill(2);
     // All attempts, since a slow one, as on a busy machine, is followed by another.
     await services.intercept({ service: 'storefront', match, dropsRequest: true });
-    await change(filled);
-    expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
+    expect(await change(filled)).toMatchObject({ error: expect.any(Error) });
+    expect(getBag().value?.itemCount).toBe(2);
 
     await services.reset();
     await services.intercept({ service: 'storefront', match, dropsResponse: true, times: 1 });
@@ -931,7 +933,7 @@ test('each change of a line reaches the global store', async () => {
     'cartApiLinesRemove',
     'cartApiObjectById',
   ]);
-  expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 3 } });
+  expect(getBag().value?.itemCount).toBe(3);
   await updateCartItemQty(dispatch, first, 0);
   expect(getLines()).toEqual([[variant, 1]]);
   // A line that has already left the bag does not count as a failure.

@@ -17,7 +17,7 @@ const MINUTE = 60 * SECOND;
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({
-  openBag: async () => ({ getCurrent: mockRead, fetch: mockRead }),
+  openBag: async () => ({ fetch: mockRead }),
 }));
 
 const rejectAsBusy = async () => {

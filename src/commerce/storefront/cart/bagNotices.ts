@@ -51,7 +51,5 @@ export function addStockNotices(
  * Returns whether a removed line was still in the bag that the shopper has last seen. An outdated response may repeat
  * earlier removals.
  */
-export const isNewRemoval = (requestNumber: number, lineId: string): boolean =>
-  !isReadOutdated(requestNumber) ||
-  !getLastBag() ||
-  getBagLines(getLastBag()).some(({ id }) => id === lineId);
+export const isNewRemoval = (requestedAt: number, lineId: string): boolean =>
+  !isReadOutdated(requestedAt) || !getLastBag() || getBagLines(getLastBag()).some(({ id }) => id === lineId);

@@ -13,11 +13,11 @@ import { duringSession } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import {
-  getNextRequestNumber,
   invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
   isReadOutdated,
+  tick,
   wasInvalidatedSince,
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
@@ -101,7 +101,7 @@ async function sendRequest(press: Press): Promise<void> {
   if (cart && press.failures === 2) throw new Error('The bag was not changed.');
   // The line has left the bag, or was in another bag.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
-  const change = { cart, lines: planLines(press, cart), press, requestNumber: getNextRequestNumber() };
+  const change = { cart, lines: planLines(press, cart), press, requestedAt: tick() };
   const response = duringSession(requestLines(press.shop, change.lines, cart?.id));
   try {
     await acceptResponse(change, await withHangTimeout(response));
@@ -114,18 +114,17 @@ async function sendRequest(press: Press): Promise<void> {
 }
 
 /** The lines that are requested. Without a `cart`, the shop makes a new bag. */
-type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestNumber: number };
+type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestedAt: number };
 
 /**
  * Accepts the late response to a request. If the bag was read or changed since, it is read again instead, since the
  * cached bag may lack this change.
  */
 async function acceptLateResponse(change: Change, response: Promise<BagResponse>): Promise<void> {
-  const requestNumber = getNextRequestNumber();
+  const requestedAt = tick();
   try {
     const lateResponse = await response;
-    if (!isReadOutdated(requestNumber))
-      return await acceptResponse({ ...change, requestNumber }, lateResponse);
+    if (!isReadOutdated(requestedAt)) return await acceptResponse({ ...change, requestedAt }, lateResponse);
   } catch (error) {
     // Aborted by the next request.
     if (isCancel(error)) return;
@@ -135,7 +134,7 @@ async function acceptLateResponse(change: Change, response: Promise<BagResponse>
 
 /** Caches the changed bag, and ends the presses that have succeeded or failed. */
 async function acceptResponse(
-  { cart, lines, press, requestNumber }: Change,
+  { cart, lines, press, requestedAt }: Change,
   response: BagResponse,
 ): Promise<void> {
   const { headers, payload } = response;
@@ -148,7 +147,7 @@ async function acceptResponse(
     invalidateBag();
     return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
   }
-  if (wasInvalidatedSince(requestNumber)) return invalidateBag();
+  if (wasInvalidatedSince(requestedAt)) return invalidateBag();
   const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);

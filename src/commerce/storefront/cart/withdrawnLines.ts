@@ -2,7 +2,7 @@ import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api
 import { markSoldOut } from '@/commerce/products/queries/cachedProducts';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
-import { getLastBag, getNextRequestNumber } from './bagCache';
+import { getLastBag, tick } from './bagCache';
 import { addNotice, isNewRemoval } from './bagNotices';
 import type { Shop } from './readBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
@@ -31,7 +31,7 @@ export async function removeWithdrawnLines(
   { cartVariables, client, sdk }: Shop,
   cartId: string,
 ): Promise<void> {
-  const requestNumber = getNextRequestNumber();
+  const requestedAt = tick();
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
@@ -43,7 +43,6 @@ export async function removeWithdrawnLines(
   if (!ids.length) return;
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
-  for (const lineId of ids)
-    if (isNewRemoval(requestNumber, lineId)) addNotice({ reason: 'withdrawn', lineId });
+  for (const lineId of ids) if (isNewRemoval(requestedAt, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }
