@@ -1,5 +1,5 @@
 import Big from 'big.js';
-import { i18n, keys, loadTranslations, translationKeys, updateTranslations } from './i18n';
+import { i18n, keys, loadTranslations, updateTranslations } from './i18n';
 
 const japanese = { language: 'ja' } as const;
 const english = { language: 'en' } as const;
@@ -26,7 +26,6 @@ test('every key is the path of its text, with one or both languages loaded', () 
   updateTranslations(english);
   expect(keys).not.toBe(before);
   expect(keys).toEqual(before);
-  expect(translationKeys).toBe(keys);
   expect(keys.pdp.addToBag).toBe('pdp.addToBag');
   expect(keys.joinNowForm.loyaltyDisclosure[3]).toBe('joinNowForm.loyaltyDisclosure.3');
 });

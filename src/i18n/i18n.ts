@@ -7,14 +7,12 @@ import { languages } from './languages';
 import { en, type TranslationTable } from './tables/en';
 
 export const i18n = new I18nHelper(new TranslationEngine());
-export default i18n;
 
 /**
  * The translation keys: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the translations change, so don't
  * store a copy.
  */
 export let keys = i18n.addTranslations({ en });
-export { keys as translationKeys };
 
 /** Returns the device's first language that is available. The country doesn't matter: "en-GB" matches "en". */
 export function findBestLanguage<L extends string>(available: readonly L[]): L | undefined {

@@ -303,7 +303,7 @@ export const tabRoutes = Object.keys(tabs)
 
 const routesByName = new Map(tabRoutes.map((route) => [route.name, route]));
 
-export const getTabRoute = (routeName: string): TabRoute | undefined => routesByName.get(routeName);
+export const getTabRoute = (routeName = ''): TabRoute | undefined => routesByName.get(routeName);
 
 /** Returns the route of a tab's first screen: "ShopHome" for "ShopTab". */
 export const getTabRoot = (tab: RootTabName): string => tab.replace('Tab', 'Home');

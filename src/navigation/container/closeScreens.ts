@@ -5,13 +5,12 @@ import {
   type RouteState,
 } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
-import { getTabRoot, getTabRoute, isRootTabName } from '@/navigation/routes';
+import { getTabRoot, getTabRoute, isRootTabName, type ScreenName } from '@/navigation/routes';
 
 /** The screens of web pages. A checkout has its own screens. */
-const WEB_PAGES = ['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView'] as const;
+const WEB_PAGES: readonly (ScreenName | undefined)[] = ['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView'];
 
-const isWebPage = ({ name }: RouteState): boolean =>
-  WEB_PAGES.some((screen) => screen === getTabRoute(name)?.screen);
+const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.includes(getTabRoute(name)?.screen);
 
 /**
  * Closes the screens that a customer has left open, in all tabs. Only the visible one stays, unless it is a web page:

@@ -19,7 +19,7 @@ import { returnToRoot } from './returnToRoot';
 import { TabContent } from './TabContent';
 import { TabIcon } from './TabIcon';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
-import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
+import { getTabOptions, getTopScreen } from './tabOptions';
 
 /** A tab's name, below its icon. */
 const TabLabel = ({ children, color }: { children: string; color: string }) => (
@@ -77,8 +77,8 @@ export function BottomTabNavigator() {
           aboveBar,
           isBarVisible,
           isInStore,
-          ownPath: getFocusedTabChildRoutePath(state.routes.find(({ key }) => key === route.key)),
-          path: getFocusedTabChildRoutePath(getSelectedRoute(state)),
+          ownScreen: getTopScreen(state.routes.find(({ key }) => key === route.key)),
+          visibleScreen: getTopScreen(getSelectedRoute(state)),
         });
       }}
       tabBar={(props) => <AnimatedBottomTabBar {...props} visible={isBarVisible} />}

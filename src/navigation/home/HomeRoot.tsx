@@ -1,4 +1,4 @@
-import { DevMenu } from '@framework/env';
+import { DevMenu } from '@framework/env/devMenu/DevMenu';
 import { useReturnFocus } from '@platform/controls/returnFocus';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';

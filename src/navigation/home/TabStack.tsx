@@ -3,11 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ScreenContext } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { getTabRoot, getTabRoute, type RootTabName, tabRoutes } from '@/navigation/routes';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
-import { getScreenOptions, type RouteOptions } from '@/navigation/screenOptions';
-import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
+import { getScreenOptions, type RouteOptions, withStatusBarForTheme } from '@/navigation/screenOptions';
+import { getBarStyle } from '@/navigation/tabBar/barStyle';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { CheckedScreen } from '@/navigation/tabScreens';
-import { makeScreenId } from './makeScreenId';
 import { PausableScreen } from './PausableScreen';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
@@ -33,6 +32,11 @@ function TabScreen() {
   return route && <CheckedScreen screen={route.screen} />;
 }
 
+const defaultOptions: RouteOptions = ({ route }) => ({
+  headerShown: false,
+  ...withStatusBarForTheme(getBarStyle(route).theme),
+});
+
 type Props = { tab: RootTabName; initialRootParams?: object };
 
 /** The stack of one tab. Screens have no header by default, and the status bar is readable over each. */
@@ -41,13 +45,9 @@ function TabStack({ tab, initialRootParams }: Props) {
   useTabBarMetricsUpdater();
   const rootRoute = getTabRoot(tab);
   // With the same id, opening the root screen again doesn't add a second one.
-  const root = { getId: makeScreenId(rootRoute), initialParams: initialRootParams };
-  const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
-    headerShown: false,
-    ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
-  });
+  const root = { getId: () => rootRoute, initialParams: initialRootParams };
   return (
-    <Stack.Navigator screenLayout={inScreenContext} screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={inScreenContext} screenOptions={defaultOptions}>
       {tabRoutes
         .filter((route) => route.tab === tab)
         .map((route) => (

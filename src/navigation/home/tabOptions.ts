@@ -3,6 +3,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { getSelectedRoute, type RouteState } from '@/navigation/linking/navigatorState';
 import { getTabRoot, isRootTabName } from '@/navigation/routes';
+import { getBarStyle } from '@/navigation/tabBar/barStyle';
 import {
   darkModeBottomTab,
   darkModeBottomTabs,
@@ -10,31 +11,24 @@ import {
   defaultBottomTabs,
   transparentBottomTabs,
 } from '@/navigation/tabBar/presets';
-import {
-  getTabChildRoutePath,
-  isTransparentRoute,
-  shouldApplyDarkMode,
-  shouldUseAbsoluteTabBar,
-} from '@/navigation/tabBar/routeStyling';
 
-/** Returns the path of the top screen in a tab. */
-export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | undefined {
+/** Returns the top screen in a tab. */
+export function getTopScreen(tabRoute?: RouteState): RouteState | undefined {
   if (!tabRoute || !isRootTabName(tabRoute.name)) return undefined;
   const child = getSelectedRoute(tabRoute.state);
   // A tab that a link has opened has no state until its stack has mounted.
   const { params } = child ?? (isObject(tabRoute.params) ? tabRoute.params : {});
-  return getTabChildRoutePath({
-    tabRouteName: tabRoute.name,
-    routeName: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? getTabRoot(tabRoute.name),
+  return {
+    name: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? getTabRoot(tabRoute.name),
     params: isObject(params) ? params : undefined,
-  });
+  };
 }
 
 type TabBarState = {
-  /** The path of the visible screen, which decides the bar's style. */
-  path?: string;
-  /** The path of the top screen in this tab, which decides the tab's layout, even while it is hidden. */
-  ownPath?: string;
+  /** Decides the bar's style. */
+  visibleScreen?: RouteState;
+  /** The top screen in this tab, which decides the tab's layout, even while it is hidden. */
+  ownScreen?: RouteState;
   isInStore: boolean;
   isBarVisible: boolean;
   aboveBar: { paddingBottom: number };
@@ -46,13 +40,13 @@ const UNDER_BAR = { paddingBottom: 0 };
 const renderNoHeader = () => null;
 
 export function getTabOptions(state: TabBarState): BottomTabNavigationOptions {
-  const { aboveBar, path, ownPath, isInStore, isBarVisible } = state;
-  const isTransparent = !isInStore && isTransparentRoute(path);
-  const isDark = !isInStore && shouldApplyDarkMode(path);
+  const { aboveBar, visibleScreen, ownScreen, isInStore, isBarVisible } = state;
+  const { isTransparent, theme } = getBarStyle(isInStore ? undefined : visibleScreen);
+  const isDark = theme === 'dark';
   const tabBarStyle = isTransparent ? transparentBottomTabs : isDark ? darkModeBottomTabs : defaultBottomTabs;
-  const extendsUnderBar = isTransparentRoute(ownPath) || shouldUseAbsoluteTabBar(ownPath) || !isBarVisible;
+  const extendsUnderBar = getBarStyle(ownScreen).isOverContent || !isBarVisible;
   return {
-    ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
+    ...(isDark ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
     header: renderNoHeader,
     sceneStyle: extendsUnderBar ? UNDER_BAR : aboveBar,

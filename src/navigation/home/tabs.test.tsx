@@ -72,31 +72,44 @@ test("the bag's badge shows the number of items, and is hidden for an empty bag"
 });
 
 const defaultState = { aboveBar: { paddingBottom: 50 }, isBarVisible: true, isInStore: false };
+type State = { name: string; params?: object; isBarVisible?: boolean; isInStore?: boolean };
 
-test.each([
-  ['the Discover feed', { path: '/discover' }, 'transparent', darkMode.white, 0],
+test.each<[string, State, string, string, number]>([
+  ['the Discover feed', { name: 'DiscoverHome' }, 'transparent', darkMode.white, 0],
   [
     'the Discover feed in a store',
-    { path: '/discover', isInStore: true },
+    { name: 'DiscoverHome', isInStore: true },
     lightMode.white,
     lightMode.textPrimary,
     0,
   ],
-  ['the For You feed', { path: '/for-you' }, lightMode.white, lightMode.textPrimary, 50],
-  ['a dark screen', { path: '/loyalty' }, darkMode.systemBackgroundPrimary, darkMode.white, 50],
   [
-    'a dark screen in a store',
-    { path: '/loyalty', isInStore: true },
+    'the For You feed',
+    { name: 'DiscoverHome', params: { initialTabIndex: 1 } },
     lightMode.white,
     lightMode.textPrimary,
     50,
   ],
-  ['a product', { path: '/shop/PDP/:id' }, lightMode.white, lightMode.textPrimary, 0],
-  ['a screen without it', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
-  ['an unknown path', {}, lightMode.white, lightMode.textPrimary, 50],
-])('the tab bar over %s', (_name, state, backgroundColor, tint, paddingBottom) => {
-  const { path } = { path: undefined, ...state };
-  expect(getTabOptions({ ...defaultState, ownPath: path, ...state })).toMatchObject({
+  ['a dark screen', { name: 'AccountHome' }, darkMode.systemBackgroundPrimary, darkMode.white, 50],
+  [
+    'a dark screen in a store',
+    { name: 'AccountHome', isInStore: true },
+    lightMode.white,
+    lightMode.textPrimary,
+    50,
+  ],
+  ['a product', { name: 'ShopPDP' }, lightMode.white, lightMode.textPrimary, 0],
+  [
+    'a screen without it',
+    { name: 'ShopHome', isBarVisible: false },
+    lightMode.white,
+    lightMode.textPrimary,
+    0,
+  ],
+  ['an unknown screen', { name: '' }, lightMode.white, lightMode.textPrimary, 50],
+])('the tab bar over %s', (_name, { name, params, ...state }, backgroundColor, tint, paddingBottom) => {
+  const route = { name, params };
+  expect(getTabOptions({ ...defaultState, ownScreen: route, visibleScreen: route, ...state })).toMatchObject({
     sceneStyle: { paddingBottom },
     tabBarActiveTintColor: tint,
     tabBarStyle: { backgroundColor },

@@ -5,7 +5,7 @@ import { toPathWithQuery, toQueryData } from './queryData';
 /** Returns the path that opens the visible screen again, or undefined for a screen without a path. */
 export function getPathFromState(state: NavigatorState): string | undefined {
   const route = getLeafRoute(state);
-  const pattern = getTabRoute(route?.name ?? '')?.path;
+  const pattern = getTabRoute(route?.name)?.path;
   if (!route || pattern === undefined) return undefined;
   const parameters = new Map(Object.entries(toQueryData(route.params) ?? {}));
   const segments = pattern.split('/').map((segment) => {
