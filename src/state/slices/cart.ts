@@ -1,4 +1,4 @@
-import type { Action } from '@/core/store/actionTypes';
+import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {
   asyncReducer,
@@ -30,7 +30,19 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Replaces the bag while a request is pending. */
+const setLoading =
+  (loading: boolean) =>
+  (state: CartState): CartState => ({ ...state, data: { ...state.data, loading } });
+
+/** Returns the reducers of a change: `set` has already written the changed bag, and `error` is for failed reads. */
+const changeReducer = (types: AsyncActionTypes) =>
+  asyncReducer<CartState, 'data'>(types, 'data', {
+    loading: setLoading(true),
+    success: setLoading(false),
+    error: setLoading(false),
+  });
+
+/** Writes the bag from any response. */
 const set = (state: CartState, { value }: Action<CorlaCart>): CartState => ({
   ...state,
   data: { ...state.data, error: undefined, value },
@@ -44,9 +56,9 @@ const addNotice = (state: CartState, { value }: Action<CartNotice>): CartState =
 export const cart = mapReducersArray<CartState>(
   [
     keepValueUntilSuccess(cartActions.get, 'data'),
-    keepValueUntilSuccess(cartActions.add, 'data'),
-    keepValueUntilSuccess(cartActions.remove, 'data'),
-    keepValueUntilSuccess(cartActions.update, 'data'),
+    changeReducer(cartActions.add),
+    changeReducer(cartActions.remove),
+    changeReducer(cartActions.update),
     [cartActions.set, set],
     asyncReducer(cartActions.destroy, 'data', {
       loading: persistentLoading('data'),
