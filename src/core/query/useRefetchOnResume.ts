@@ -17,9 +17,8 @@ export function useRefetchOnResume(enabled: boolean, refetch: () => unknown, fai
     return watchResume(() => refetchIfVisible());
   }, []);
   useEffect(() => {
-    if (failure !== undefined) retry.current?.schedule(failure);
-    // Some callers also clear the failure while they refetch, and aren't enabled then.
-    else if (enabled) retry.current?.reset();
+    if (failure === undefined) retry.current?.reset();
+    else retry.current?.schedule(failure);
     return () => retry.current?.stop();
-  }, [enabled, failure]);
+  }, [failure]);
 }

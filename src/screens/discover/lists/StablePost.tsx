@@ -55,8 +55,8 @@ type Props = PropsWithChildren<{
   onVisible: () => void;
   /** The post's index in the feed. */
   index: number;
-  /** Whether `onVisible` was called before. The post then stays visible while a new one above it loads. */
-  wasVisible: boolean;
+  /** Whether the posts below wait for this one. They don't if the shopper may be reading one of them. */
+  hidesPostsBelow: boolean;
 }>;
 
 /**
@@ -64,7 +64,7 @@ type Props = PropsWithChildren<{
  * completely. Otherwise, a post with a published page shows a skeleton until it has loaded, as do the posts below it.
  */
 export function StablePost(props: Props) {
-  const { children, id, containsPage, onInteraction, onVisible, index, wasVisible } = props;
+  const { children, id, containsPage, onInteraction, onVisible, index, hidesPostsBelow } = props;
   const list = useFlashListContext();
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(containsPage && reservedHeight === undefined);
@@ -73,7 +73,7 @@ export function StablePost(props: Props) {
   const { hasLoaded, registerLoading } = useDescendantsLoading();
   if (isNew && (hasLoaded || isLate)) setNew(false);
   const { firstHidden, hideFrom } = use(HiddenPostsContext);
-  const isVisible = !isNew && (wasVisible || index < firstHidden);
+  const isVisible = !isNew && index < firstHidden;
   const reportVisible = useEffectEvent(onVisible);
   useEffect(() => {
     if (isVisible && !isEmpty) reportVisible();
@@ -81,13 +81,13 @@ export function StablePost(props: Props) {
 
   useLayoutEffect(() => {
     if (!isNew) return;
-    const show = hideFrom(index);
+    const showPostsBelow = hidesPostsBelow ? hideFrom(index) : undefined;
     return () => {
-      show();
+      showPostsBelow?.();
       // Otherwise the post would overlap the next one for a moment.
       list?.layout();
     };
-  }, [hideFrom, index, isNew, list]);
+  }, [hideFrom, hidesPostsBelow, index, isNew, list]);
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height > 0) setEmpty(false);
@@ -103,7 +103,9 @@ export function StablePost(props: Props) {
       onLayout={measure}
       style={isNew ? styles.skeleton : !isLate && { minHeight: reservedHeight }}
     >
-      {isNew && index <= firstHidden && <PostGhost count={SKELETON_COUNT} height={SKELETON_HEIGHT} />}
+      {isNew && index <= firstHidden && (
+        <PostGhost count={hidesPostsBelow ? SKELETON_COUNT : 1} height={SKELETON_HEIGHT} />
+      )}
       {containsPage && isEmpty && reservedHeight && !isLate ? <PostGhost height={reservedHeight} /> : null}
       <View
         {...useInertUnless(isVisible)}

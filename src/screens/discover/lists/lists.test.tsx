@@ -7,6 +7,7 @@ import { NestedList } from '@platform/controls/nestedList';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, ScrollView, Text } from 'react-native';
+import { PostGhost } from './PostGhost';
 import { ScrollableFeed } from './ScrollableFeed';
 
 const list = {
@@ -82,6 +83,8 @@ test('a visible post stays visible while a new page above it loads', async () =>
   await fireEvent(screen.getByText('Send'), 'layout', { nativeEvent: { layout: { height: 100 } } });
   await screen.rerender(feed({ id: 'page', private_type: 'CreateContent' }));
   expect(screen.getByText('Send')).toBeVisible();
+  // Further skeletons would cover it.
+  expect(screen.UNSAFE_getByType(PostGhost).props.count).toBe(1);
 });
 
 test('does not render pages again when the shopper swipes', async () => {

@@ -13,47 +13,42 @@ type PageData = NonNullable<CorlaProductIndex['pageData']>;
 
 type Options = {
   keyword: string;
-  /** `false` searches for sold-out products. */
-  available?: boolean;
-  pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
 };
 
-const productIndexSearchQuery = definePagedQuery(
-  ({ available = true, keyword, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => {
-    const fetchPage = (pageData: PageData) => {
-      const filters = appendInStockSearchFilter(refinements, available);
-      const query = productIndexParamsToProductQuery(keyword, pageData, filters, sortBy);
-      return search(keyword, query);
-    };
-    return {
-      key: [
-        'shopify',
-        'product-index-search',
-        keyword,
-        available ? 'in-stock' : 'sold-out',
-        refinements && JSON.stringify(refinements),
-        sortBy,
-      ],
-      async fetch(from?: PageData) {
-        if (!keyword) return undefined;
-        let page = await fetchPage({ ...from, limit: pageSize });
-        for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
-          if (page.products.length || !page.pageData?.hasNextPage) break;
-          page = await fetchPage(page.pageData);
-        }
-        prefetchColorAvailability(page.products);
-        return page;
-      },
-      getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
-      pageSize,
-      access: 'everybody',
-      ...retryOptions,
-    };
-  },
-);
+const productIndexSearchQuery = definePagedQuery(({ keyword, refinements, sortBy }: Options) => {
+  const fetchPage = (pageData: PageData) => {
+    const filters = appendInStockSearchFilter(refinements);
+    const query = productIndexParamsToProductQuery(keyword, pageData, filters, sortBy);
+    return search(keyword, query);
+  };
+  return {
+    key: [
+      'shopify',
+      'product-index-search',
+      keyword,
+      'in-stock',
+      refinements && JSON.stringify(refinements),
+      sortBy,
+    ],
+    async fetch(from?: PageData) {
+      if (!keyword) return undefined;
+      let page = await fetchPage({ ...from, limit: PAGE_SIZE });
+      for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
+        if (page.products.length || !page.pageData?.hasNextPage) break;
+        page = await fetchPage(page.pageData);
+      }
+      prefetchColorAvailability(page.products);
+      return page;
+    },
+    getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
+    pageSize: PAGE_SIZE,
+    access: 'everybody',
+    ...retryOptions,
+  };
+});
 
 /** Loads search results page by page. Skips pages on which the shop no longer shows any product. */
-export const useProductIndexSearchQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
-  useDefinedPagedQuery(productIndexSearchQuery(options), { enabled });
+export const useProductIndexSearchQuery = (options: Options) =>
+  useDefinedPagedQuery(productIndexSearchQuery(options));

@@ -7,11 +7,14 @@ import { openDeepLink } from '@/navigation/testing/browserWindow';
 test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
   ['/drawingsLaunched/402', 'vosk', 'query drawing(', 'Halden Runner Last Light'],
+  ['/account/address-book', 'customerAccount', 'FetchSavedAddresses', 'Add A New Address'],
+  ['/id/exclusiveContent', 'vosk', 'xclusiveContent', 'How a Clog Is Carved'],
+  ['/id/offer/20101', 'vosk', 'query offer(', 'Spring Preview'],
 ])(
   'a screen retries automatically after a delay if its service is busy: %s',
   async (path, service, match, text) => {
     jest.spyOn(console, 'error').mockImplementation();
-    const { services, settle } = await openScreen('/account/details', 'theo');
+    const { services, settle } = await openScreen('/account/details', 'june');
     await services.intercept({ service, match, status: 503, body: {} });
     await openDeepLink(`corla:/${path}`);
     await settle(3000);
