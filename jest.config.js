@@ -98,7 +98,7 @@ const android = {
 const browser = {
   displayName: 'browser',
   testEnvironment: '<rootDir>/tests/setup/BrowserEnvironment.ts',
-  testMatch: ['<rootDir>/tests/browser/**/*.spec.ts'],
+  testMatch: ['**/*.spec.ts'],
   globalSetup: '<rootDir>/tests/setup/components.ts',
   moduleNameMapper: aliases,
   setupFilesAfterEnv: ['<rootDir>/tests/setup/browser.ts'],

@@ -23,7 +23,9 @@ function findFiles(importer: string, name: string): string[] {
 
 const COMMENT = /\/\*[\s\S]*?\*\/|(?<=^|\s)\/\/.*/g;
 const IMPORT = /(?:(import|export)\b([^'";=()]*)from|import|require)\s*\(?\s*'([^']+)'/g;
-const EXPORT = /^export (?:async )?(?:const|function|class|enum|type) (\w+)/gm;
+/** An export of one name, or of several in braces. */
+const EXPORT =
+  /^export (?:(?:async )?(?:const|let|function|class|enum|type|interface) (\w+)|(?:const |type )?\{([^}]*)\})/gm;
 /** The type of an enumeration's values, which has the enumeration's name. */
 const VALUE_TYPE = /^export type (\w+) = .*typeof \1\b.*/gm;
 
@@ -106,8 +108,9 @@ test('the app uses everything that its modules export', () => {
     const words = listWords(code.replace(IMPORT, '').replace(VALUE_TYPE, ''));
     const isUsedInside = (name: string) => words.indexOf(name) !== words.lastIndexOf(name);
     return [...code.matchAll(EXPORT)]
-      .filter(([, name = '']) => !isUsedInside(name) && !isImported(file, name))
-      .map(([, name]) => `${file} ${name}`);
+      .flatMap(([, name, names = '']) => name ?? names.match(/\w+(?=\s*(?:,|$))/g) ?? [])
+      .filter((name) => !isUsedInside(name) && !isImported(file, name))
+      .map((name) => `${file} ${name}`);
   });
   expect(unused.toSorted()).toEqual(EXCEPTIONS);
 });

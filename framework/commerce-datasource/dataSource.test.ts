@@ -1,8 +1,9 @@
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
-import { ProductCollectionSorts, ShopifyDataSource } from '.';
+import { ShopifyDataSource } from '.';
 import type { LegacyProduct } from './records/LegacyProduct';
+import { ProductCollectionSorts } from './tables/ProductCollectionSorts';
 
 const services = connectServices();
 

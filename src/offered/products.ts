@@ -3,7 +3,6 @@ import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
 import { defaultCurrency } from '@/commerce/products/money';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
-import { isEmpty } from '@/screens/shop/productIndex/stockFilters';
 
 type Maybe<T> = T | null | undefined;
 
@@ -36,6 +35,7 @@ export function appendInStockFilter(
   refinements?: SelectedRefinements,
   available = true,
 ): SelectedRefinements {
-  if (refinements && (isEmpty(refinements) || refinements[AVAILABILITY_FILTER]?.[0])) return refinements;
+  const includesAll = refinements && Object.keys(refinements).length === 0;
+  if (includesAll || refinements?.[AVAILABILITY_FILTER]?.[0]) return refinements;
   return { ...refinements, [AVAILABILITY_FILTER]: [JSON.stringify({ available })] };
 }

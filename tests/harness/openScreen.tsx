@@ -56,7 +56,7 @@ afterEach(async () => {
  * shop automatically.
  */
 async function loadScreen(path: string): Promise<void> {
-  const route = getTabRoute(parsePathToTabTarget(path)?.leafRoute.name ?? '');
+  const route = getTabRoute(parsePathToTabTarget(path)?.leafRoute.name);
   if (route) await prefetchScreen(route.screen);
   await prefetchScreen('ShopHome');
 }

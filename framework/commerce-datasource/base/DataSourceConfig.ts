@@ -1,7 +1,6 @@
 import type { NetworkConfig } from '@framework/storefront-api/http';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import type { Middleware } from './Middleware';
-import type { PersistentStore } from './PersistentStorage';
 
 export type DataSourceConfig = NetworkConfig & {
   /** The domain of the store's storefront API. */
@@ -17,11 +16,4 @@ export type DataSourceConfig = NetworkConfig & {
   orderListExpansion?: readonly string[] | string;
   metafieldsIdentifiers?: readonly HasMetafieldsIdentifier[];
   middleware?: Middleware;
-  persistentStorage?: PersistentStore;
-  /** How long before its expiry a customer's token is renewed, in milliseconds. */
-  tokenRefreshWindow?: number;
-  /** Marks card payments as tests, which charge nothing. */
-  testPayment?: boolean;
-  /** The delay between two requests for the order of a paid checkout, in milliseconds. */
-  retryTimeout?: number;
 };

@@ -40,8 +40,6 @@ export type LegacyPromo = {
 
 export type LegacyShippingMethod = { id: string; name: string; price?: CurrencyValue };
 
-export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
-
 export type LegacyShipment<Method = LegacyShippingMethod> = {
   address: LegacyAddress;
   id: string;

@@ -10,10 +10,3 @@ export type LegacyPaymentCard = {
 };
 
 export type LegacyPayment = { amount: CurrencyValue; id: string; paymentCard?: LegacyPaymentCard };
-
-/** A payment method that the shop accepts. All card brands together are one entry. */
-export type LegacyPaymentMethod = {
-  id: string;
-  name: string;
-  cards?: { cardType: string; name: string }[];
-};

@@ -16,8 +16,6 @@ type OperationWithInput<A, V, R> = Operation<V, R> & { mapInputFn: InputMapper<A
 
 export type Chain<A, V, R, T> = OperationWithInput<A, V, R> & {
   mapOutputFn: OutputMapper<A, R, T>;
-  onSuccess?: (response: R) => Promise<void>;
-  onFailure?: () => Promise<void>;
 };
 
 /** Replaces a built-in step with the app's own. */
@@ -52,18 +50,9 @@ function unwrap<T>(result: DataSourceResult<T>): T {
 export const buildConfigureDataSourceFn =
   <A, V, R, T>(chain: Chain<A, V, R, T>) =>
   (override?: OperationOverride<A, R, T>): DataSourceFn<A, T> => {
-    const { send, mapInputFn, onSuccess, onFailure } = chain;
     const mapOutputFn = override?.mapOutputFn ?? chain.mapOutputFn;
     return async (args) => {
-      try {
-        const response = await send(unwrap(await mapInputFn(args)));
-        const value = unwrap(await mapOutputFn(response, args));
-        await onSuccess?.(response);
-        return value;
-      } catch (failure) {
-        // An error in the hook must not hide the failure of the call.
-        await onFailure?.().catch(() => undefined);
-        throw failure;
-      }
+      const response = await chain.send(unwrap(await chain.mapInputFn(args)));
+      return unwrap(await mapOutputFn(response, args));
     };
   };

@@ -1,13 +1,26 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import { AccountMixin } from './account/AccountMixin';
+import { CartIdMixin } from './CartIdMixin';
 import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
+import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 
+export { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+export type { Constructor } from '@framework/commerce-datasource/mixin';
+export * as ShopifyTypes from '@framework/commerce-datasource/operations/operations';
+export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';
 export * as normalizers from './normalizers';
 
 /** One store's catalog, checkout and customer account. */
 export class FullShopifyDataSource extends AccountMixin(
-  CheckoutApiMixin(ProductRecommendationMixin(ShopifyDataSource)),
-) {}
+  CheckoutApiMixin(ProductRecommendationMixin(CartIdMixin(ShopifyDataSource))),
+) {
+  constructor(config: FullConfig) {
+    super(config);
+  }
+}

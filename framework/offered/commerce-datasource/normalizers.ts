@@ -15,7 +15,6 @@ export { product } from '@framework/commerce-datasource/records/product';
 export { productIndex } from '@framework/commerce-datasource/records/productIndex';
 export { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
 export { search } from '@framework/commerce-datasource/records/search';
-export { sessionToken } from '@framework/commerce-datasource/records/sessionToken';
 export { variant } from '@framework/commerce-datasource/records/variant';
 export {
   normalizePrice as makeCurrency,
@@ -26,5 +25,6 @@ export { cart } from './records/cart';
 export { cartItem } from './records/cartItem';
 export { mailingAddressInputToAddress } from './records/mailingAddressInputToAddress';
 export { paymentSettings } from './records/paymentSettings';
+export { sessionToken } from './records/sessionToken';
 export { shipment } from './records/shipment';
 export { shippingMethod, shippingMethods } from './records/shippingMethods';

@@ -1,5 +1,22 @@
 import { decodeId } from '@framework/storefront-api/ids';
 
+export { normalizeCartItem } from '@framework/commerce-integration/cart/normalizeCart';
+export { createShopifySdk } from '@framework/commerce-integration/createShopifySdk';
+export { normalizeImage } from '@framework/commerce-integration/product/normalizeImage';
+export {
+  normalizeOptions,
+  normalizeOptionValues,
+} from '@framework/commerce-integration/product/normalizeOptions';
+export { normalizeVariant } from '@framework/commerce-integration/product/normalizeVariant';
+export { ProductCollectionSorts } from '@framework/commerce-integration/search/ProductCollectionSorts';
+export { normalizeFilter } from '@framework/commerce-integration/search/refinements';
+export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
+export { getNetwork } from '@framework/storefront-api/http';
+export {
+  type CurrencyValue,
+  normalizePrice as normalizeCurrencyValue,
+  normalizePriceRange,
+} from '@framework/storefront-api/prices';
 export { normalizeAccount } from './account/normalizeAccount';
 export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddress';
 export * from './createFullIntegration';

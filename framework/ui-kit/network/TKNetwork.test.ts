@@ -3,8 +3,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 import { getFailure } from '@framework/http/testing/getFailure';
 import { serve } from '@framework/http/testing/serve';
-import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
-import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
+import { CORS_REQUIRED, HttpContext, TKNetwork } from '.';
+import { APP_INTERCEPTOR, type AppInterceptor, type OutgoingRequest } from './appInterceptors';
 
 /** Responds with the data of the request. */
 const echo = (request: IncomingMessage, response: ServerResponse) => {

@@ -1,3 +1,2 @@
-export { APP_INTERCEPTOR } from './appInterceptors';
 export { CORS_REQUIRED, HttpContext } from './HttpContext';
-export { TKNetwork, TKNetwork as default } from './TKNetwork';
+export { TKNetwork } from './TKNetwork';

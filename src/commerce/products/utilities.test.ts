@@ -1,4 +1,4 @@
-import { ProductCollectionSorts } from '@framework/commerce-datasource';
+import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';

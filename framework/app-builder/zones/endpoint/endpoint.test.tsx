@@ -8,7 +8,8 @@ import { reconnect } from '@framework/app-builder/integrations/testing/responses
 import { bind } from '@framework/app-builder/testing/bind';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
-import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';
+import { TKNetwork } from '@framework/ui-kit/network';
+import { APP_INTERCEPTOR } from '@framework/ui-kit/network/appInterceptors';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';

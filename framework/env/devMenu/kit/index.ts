@@ -1,5 +1,5 @@
 export { Button } from './Button';
 export { CodeBlock } from './CodeBlock';
 export { DataView } from './DataView';
-export { Text, textPresetStyles } from './Text';
+export { Text } from './Text';
 export { TextIcon } from './TextIcon';

@@ -1,12 +1,12 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
+import type { CartIdSource } from '../CartIdMixin';
 import { AddressesMixin } from './AddressesMixin';
 import { ProfileMixin } from './ProfileMixin';
 import { SessionMixin } from './SessionMixin';
 
 /** Saved payment cards. The storefront does not store any for the app, so every method fails. */
-const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
+const SavedPaymentsMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class SavedPayments extends Parent {
     fetchSavedPayments(..._input: unknown[]) {
       return notImplemented();
@@ -20,5 +20,5 @@ const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
   };
 
 /** The customer's account. Its methods fail without a request while no customer is signed in. */
-export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const AccountMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent))));

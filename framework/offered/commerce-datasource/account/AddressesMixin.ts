@@ -1,5 +1,4 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
@@ -8,10 +7,11 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import type { CartIdSource } from '../CartIdMixin';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
 
-export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const AddressesMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class Addresses extends Parent {
     async fetchSavedAddresses(): Promise<LegacyAddress[]> {
       const { customer } = await this.sdk.savedAddresses({
@@ -21,7 +21,7 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware<LegacyAddress[]>(
         customer,
         savedAddresses(customer),
-        this.middleware?.fetchAccount,
+        this.options.middleware?.fetchAccount,
       );
     }
 
@@ -56,7 +56,7 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
       const normalized = customerAddress(savedAddress, preferred ? savedAddress.id : undefined);
       if (!normalized) throw new Error('Missing required address fields');
-      return runMiddleware<LegacyAddress>(payload, normalized, this.middleware?.fetchAccount);
+      return runMiddleware<LegacyAddress>(payload, normalized, this.options.middleware?.fetchAccount);
     }
 
     async deleteSavedAddress(id: string): Promise<boolean> {

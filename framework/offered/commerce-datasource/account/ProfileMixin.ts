@@ -1,5 +1,4 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
@@ -11,9 +10,10 @@ import {
   customerAccount,
   register,
 } from '@framework/offered/commerce-datasource/denormalizers/customer';
+import type { CartIdSource } from '../CartIdMixin';
 
 /** Registers customers, and loads and updates their accounts. */
-export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const ProfileMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class Profile extends Parent {
     async register(input: CustomerInput, password: string): Promise<LegacyCustomer> {
       const { customerCreate: payload } = await this.sdk.customerCreate({
@@ -24,7 +24,7 @@ export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (!payload?.customer || customerUserErrors?.length || userErrors?.length) {
         throw new ShopifyAPIError('Unable to create account', { customerUserErrors, userErrors });
       }
-      return runMiddleware(payload, customer(payload.customer), this.middleware?.register);
+      return runMiddleware(payload, customer(payload.customer), this.options.middleware?.register);
     }
 
     async fetchAccount(): Promise<LegacyCustomer> {
@@ -36,7 +36,7 @@ export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware<LegacyCustomer>(
         response.customer,
         customer(response.customer),
-        this.middleware?.fetchAccount,
+        this.options.middleware?.fetchAccount,
       );
     }
 
@@ -49,6 +49,6 @@ export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (!payload?.customer || payload.customerUserErrors.length > 0) {
         throw new ShopifyAPIError('Unable to update account', payload?.customerUserErrors);
       }
-      return runMiddleware(payload, customer(payload.customer), this.middleware?.updateAccount);
+      return runMiddleware(payload, customer(payload.customer), this.options.middleware?.updateAccount);
     }
   };

@@ -1,15 +1,40 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-import { type SessionToken, sessionToken } from '@framework/commerce-datasource/records/sessionToken';
 import { decodeId } from '@framework/storefront-api/ids';
+import type { CartIdSource } from '../CartIdMixin';
+import { type SessionToken, sessionToken } from '../records/sessionToken';
+
+const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
 
 /** Signs customers in and out with e-mail and password. */
-export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const SessionMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class Session extends Parent {
+    /** Returns the token of the signed-in customer, and renews it if it expires soon. */
+    override async getCustomerToken(): Promise<string | undefined> {
+      const stored = await this.persistentStorage.getToken();
+      if (!stored) return undefined;
+      const refreshWindow = this.options.tokenRefreshWindow ?? FIVE_DAYS;
+      const expiresSoon = Date.now() >= stored.expiresAt.getTime() - refreshWindow;
+      const renewed = expiresSoon ? await this.refreshToken(stored.token) : undefined;
+      return (renewed ?? stored).token;
+    }
+
+    async refreshToken(customerAccessToken: string): Promise<SessionToken | undefined> {
+      const response = await this.sdk.customerAccessTokenRenew({ customerAccessToken });
+      const renewed = response.customerAccessTokenRenew?.customerAccessToken;
+      if (!renewed) return undefined;
+      const token = await runMiddleware(
+        response,
+        sessionToken(renewed),
+        this.options.middleware?.refreshToken,
+      );
+      await this.persistentStorage.setToken(token);
+      return token;
+    }
+
     async login(email: string, password: string): Promise<SessionToken> {
       const { data } = await this.sdk.customerAccessTokenCreate({ input: { email, password } });
       const payload = data.customerAccessTokenCreate;
@@ -17,7 +42,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
         throw new ShopifyAPIError('Unable to login', payload?.customerUserErrors);
       }
       const normalized = sessionToken(payload.customerAccessToken);
-      const token = await runMiddleware(payload, normalized, this.middleware?.login);
+      const token = await runMiddleware(payload, normalized, this.options.middleware?.login);
       await this.persistentStorage.setToken(token);
       await this._associateCart(token.token);
       return token;
@@ -63,7 +88,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
         throw new ShopifyAPIError('Unable to change password', payload?.customerUserErrors);
       }
       const normalized = sessionToken(payload.customerAccessToken);
-      const token = await runMiddleware(payload, normalized, this.middleware?.updatePassword);
+      const token = await runMiddleware(payload, normalized, this.options.middleware?.updatePassword);
       await this.persistentStorage.setToken(token);
       return true;
     }

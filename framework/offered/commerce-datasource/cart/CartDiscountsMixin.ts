@@ -1,12 +1,12 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { CartIdSource } from '../CartIdMixin';
 import type { CartLinesMixin } from './CartLinesMixin';
 
-type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<typeof Base>>>;
+type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<Constructor<CartIdSource>>>>;
 
 /** The cart's discount codes. The storefront replaces the whole list at once, so each change sends all codes. */
 export const CartDiscountsMixin = <T extends Constructor<CartLines>>(Parent: T) =>
@@ -21,14 +21,14 @@ export const CartDiscountsMixin = <T extends Constructor<CartLines>>(Parent: T) 
         ...codes,
         code,
       ]);
-      return runMiddleware(payload, cartApi(payload.cart), this.middleware?.applyPromo);
+      return runMiddleware(payload, cartApi(payload.cart), this.options.middleware?.applyPromo);
     }
 
     async removePromo(code: string): Promise<LegacyCart> {
       const payload = await this._changeDiscountCodes('Unable to remove promo codes', (codes) =>
         codes.filter((other) => other !== code),
       );
-      return runMiddleware(payload, cartApi(payload.cart), this.middleware?.removePromo);
+      return runMiddleware(payload, cartApi(payload.cart), this.options.middleware?.removePromo);
     }
 
     async _changeDiscountCodes(message: string, change: (codes: string[]) => string[]) {

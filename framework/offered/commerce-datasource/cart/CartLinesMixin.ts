@@ -1,4 +1,3 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import {
   type CartPayload,
@@ -12,11 +11,12 @@ import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
+import type { CartIdSource } from '../CartIdMixin';
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 
 /** This device's cart and its lines. A customer's unfinished checkout on another device is not continued. */
-export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const CartLinesMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class CartLines extends Parent {
     /** The variables shared by all cart operations. */
     get cartVariables() {
@@ -41,7 +41,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const cartId = await this.getCartId(false);
       const lines = [{ merchandiseId, quantity }];
       const cart = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
-      return runMiddleware(cart, cartApi(cart), this.middleware?.addToCart);
+      return runMiddleware(cart, cartApi(cart), this.options.middleware?.addToCart);
     }
 
     /** Adds lines to the cart. If the storefront no longer has the cart, a new one is created with these lines. */
@@ -77,7 +77,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
     async fetchCart(): Promise<LegacyCart> {
       const id = await this.getCartId(false);
       const cart = id && (await this.sdk.cartApiObjectById({ id, ...this.cartVariables })).cart;
-      return cart ? runMiddleware(cart, cartApi(cart), this.middleware?.fetchCart) : { items: [] };
+      return cart ? runMiddleware(cart, cartApi(cart), this.options.middleware?.fetchCart) : { items: [] };
     }
 
     /** Removes the cart from this device only. The storefront keeps it. */
@@ -91,7 +91,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const response = await this.sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...this.cartVariables });
       const payload = response.cartLinesRemove;
       this.assertSuccessfulCartResponse(QUANTITY_ERROR_MESSAGE, payload);
-      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.removeCartItem);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.options.middleware?.removeCartItem);
     }
 
     async updateCartItemQty(lineId: string, quantity: number): Promise<LegacyCart> {
@@ -101,7 +101,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const response = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
       const payload = response.cartLinesUpdate;
       this.assertSuccessfulCartResponse(QUANTITY_ERROR_MESSAGE, payload);
-      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.updateCartItemQty);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.options.middleware?.updateCartItemQty);
     }
 
     async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
@@ -112,6 +112,6 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       });
       const payload = response.cartBuyerIdentityUpdate;
       this.assertSuccessfulCartResponse('Unable to update customer info', payload);
-      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.setCustomerInfo);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.options.middleware?.setCustomerInfo);
     }
   };

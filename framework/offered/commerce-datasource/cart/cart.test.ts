@@ -3,10 +3,11 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
+import { CartIdMixin } from '../CartIdMixin';
 import { CartApiMixin } from './CartApiMixin';
 
 const services = connectServices();
-const CartSource = CartApiMixin(ShopifyDataSource);
+const CartSource = CartApiMixin(CartIdMixin(ShopifyDataSource));
 
 const createSource = (region: RegionCode) =>
   new CartSource({

@@ -1,4 +1,3 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
@@ -12,6 +11,7 @@ import { cart } from '@framework/offered/commerce-datasource/records/cart';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
 import type { CheckoutLineItemInput } from '@framework/storefront-api/schema.generated';
+import type { CartIdSource } from '../CartIdMixin';
 
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
 type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };
@@ -25,7 +25,7 @@ const isQueueTokenInvalid = (errors: CheckoutPayload['checkoutUserErrors'] = [])
   );
 
 /** The checkout's lines, buyer and discount code. */
-export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const CheckoutCartMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
   class CheckoutCart extends Parent {
     payment: PendingPayment | undefined;
     /** The position in the storefront's queue at busy times. The next new checkout sends the latest token. */
@@ -69,7 +69,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       const lineItems = [{ variantId, quantity }];
       const checkout = await (id ? this._addToExistingCart(id, lineItems) : this._addToNewCart(lineItems));
       await this.setCartId(checkout.id);
-      return runMiddleware(checkout, cart(checkout, this.payment), this.middleware?.addToCart);
+      return runMiddleware(checkout, cart(checkout, this.payment), this.options.middleware?.addToCart);
     }
 
     async _addToExistingCart(checkoutId: string, lineItems: CheckoutLineItemInput[]): Promise<CartFragment> {
@@ -101,7 +101,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       const node = id ? (await this.sdk.cartById({ id, ...this.checkoutVariables })).node : undefined;
       if (node?.__typename !== 'Checkout') return { items: [] };
       await this.setCartId(node.id);
-      return runMiddleware(node, cart(node, this.payment), this.middleware?.fetchCart);
+      return runMiddleware(node, cart(node, this.payment), this.options.middleware?.fetchCart);
     }
 
     async destroyCart(): Promise<void> {
@@ -133,7 +133,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       return this._toCart(
         QUANTITY_ERROR_MESSAGE,
         response.checkoutLineItemsUpdate,
-        this.middleware?.updateCartItemQty,
+        this.options.middleware?.updateCartItemQty,
       );
     }
 
@@ -146,7 +146,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       return this._toCart(
         'Unable to update customer info',
         response.checkoutEmailUpdateV2,
-        this.middleware?.setCustomerInfo,
+        this.options.middleware?.setCustomerInfo,
       );
     }
 
@@ -158,7 +158,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
         discountCode,
         ...this.checkoutVariables,
       });
-      return this._toCart(message, response.checkoutDiscountCodeApplyV2, this.middleware?.applyPromo);
+      return this._toCart(message, response.checkoutDiscountCodeApplyV2, this.options.middleware?.applyPromo);
     }
 
     /** A checkout has at most one discount code. */
@@ -166,7 +166,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       const message = 'Unable to remove promo codes';
       const checkoutId = await this._requireCheckoutId(message);
       const response = await this.sdk.checkoutDiscountCodeRemove({ checkoutId, ...this.checkoutVariables });
-      return this._toCart(message, response.checkoutDiscountCodeRemove, this.middleware?.removePromo);
+      return this._toCart(message, response.checkoutDiscountCodeRemove, this.options.middleware?.removePromo);
     }
 
     async _requireCheckoutId(message: string): Promise<string> {

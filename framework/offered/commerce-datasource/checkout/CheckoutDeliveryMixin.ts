@@ -1,16 +1,19 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { LegacyCart, ShippingMethods } from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
-import { shippingMethods } from '@framework/offered/commerce-datasource/records/shippingMethods';
+import {
+  type ShippingMethods,
+  shippingMethods,
+} from '@framework/offered/commerce-datasource/records/shippingMethods';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
+import type { CartIdSource } from '../CartIdMixin';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 
-type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;
+type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<Constructor<CartIdSource>>>>;
 
 const ADDRESS_ERROR_MESSAGE = 'Unable to add address';
 
@@ -70,7 +73,11 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
       if (node?.__typename !== 'Checkout') throw new ShopifyAPIError('Invalid Checkout ID');
       const rates = node.availableShippingRates;
       if (!rates?.ready) throw new ShopifyAPIError('Shipping rates are not ready.');
-      return runMiddleware(node, shippingMethods(rates.shippingRates), this.middleware?.fetchShippingMethods);
+      return runMiddleware(
+        node,
+        shippingMethods(rates.shippingRates),
+        this.options.middleware?.fetchShippingMethods,
+      );
     }
 
     async setShipmentMethod({ cartId, methodId }: { cartId: string; methodId: string }): Promise<LegacyCart> {
@@ -80,6 +87,10 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
         ...this.checkoutVariables,
       });
       const message = 'Unable to set shipping method';
-      return this._toCart(message, response.checkoutShippingLineUpdate, this.middleware?.setShipmentMethod);
+      return this._toCart(
+        message,
+        response.checkoutShippingLineUpdate,
+        this.options.middleware?.setShipmentMethod,
+      );
     }
   };

@@ -1,23 +1,25 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { orderFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
-import type { LegacyPaymentMethod } from '@framework/commerce-datasource/records/LegacyPayment';
 import { order } from '@framework/commerce-datasource/records/order';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
-import { paymentSettings } from '@framework/offered/commerce-datasource/records/paymentSettings';
+import {
+  type LegacyPaymentMethod,
+  paymentSettings,
+} from '@framework/offered/commerce-datasource/records/paymentSettings';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CreditCardPaymentInputV2 } from '@framework/storefront-api/schema.generated';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
+import type { CartIdSource } from '../CartIdMixin';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 import { type CardInput, vaultCard } from './vaultCard';
 
-type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;
+type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<Constructor<CartIdSource>>>>;
 type CompletePayment = PendingPayment & CreditCardPaymentInputV2;
 type PaymentInput = { paymentCard?: CardInput; amount?: CurrencyValue };
 
@@ -31,7 +33,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
   class CheckoutPayment extends Parent {
     async fetchPaymentMethods(..._input: unknown[]): Promise<LegacyPaymentMethod[]> {
       const response = await this.sdk.paymentSettings();
-      return runMiddleware(response, paymentSettings(response), this.middleware?.fetchPaymentMethods);
+      return runMiddleware(response, paymentSettings(response), this.options.middleware?.fetchPaymentMethods);
     }
 
     async addPayment(checkoutId: string, { paymentCard, amount }: PaymentInput): Promise<LegacyCart> {
@@ -43,7 +45,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
         idempotencyKey: `${checkoutId}${createRandomSuffix()}`,
         paymentAmount: amount && { amount: amount.value.toFixed(), currencyCode: amount.currencyCode },
         vaultId,
-        test: this.testPayment,
+        test: this.options.testPayment ?? false,
       };
       return this.fetchCart();
     }
@@ -91,7 +93,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       if (!placedOrder || !payload?.payment) throw new ShopifyAPIError('Unable to submit order');
       const normalized = order(placedOrder, payload.payment);
       await this.setCartId();
-      return runMiddleware(payload, normalized, this.middleware?.submitOrder);
+      return runMiddleware(payload, normalized, this.options.middleware?.submitOrder);
     }
 
     /** Requests the order until it exists: the storefront creates it some time after the payment. */
@@ -104,7 +106,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       });
       if (node?.__typename === 'Checkout' && node.order) return node.order;
       if (attempts <= 1) return undefined;
-      await new Promise((resolve) => setTimeout(resolve, this.retryTimeout));
+      await new Promise((resolve) => setTimeout(resolve, this.options.retryTimeout ?? 2000));
       return this._fetchOrderByCheckoutId(attempts - 1, checkoutId);
     }
 

@@ -1,5 +1,11 @@
 import type { PaymentSettingsQuery } from '@framework/commerce-datasource/operations/responses.generated';
-import type { LegacyPaymentMethod } from '@framework/commerce-datasource/records/LegacyPayment';
+
+/** A payment method that the shop accepts. All card brands together are one entry. */
+export type LegacyPaymentMethod = {
+  id: string;
+  name: string;
+  cards?: { cardType: string; name: string }[];
+};
 
 export function paymentSettings({ shop }: PaymentSettingsQuery): LegacyPaymentMethod[] {
   const { acceptedCardBrands, supportedDigitalWallets } = shop.paymentSettings;

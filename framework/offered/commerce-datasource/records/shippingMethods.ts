@@ -1,9 +1,8 @@
-import type {
-  LegacyShippingMethod,
-  ShippingMethods,
-} from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
 import type { ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
+
+export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
 
 export const shippingMethod = ({ handle, title, priceV2 }: ShippingRateFragment): LegacyShippingMethod => ({
   id: handle,

@@ -1,5 +1,4 @@
 import {
-  buildConfigureDataSourceFn,
   dataSourceFnBuilder,
   type OverrideOf,
   withMapInput,
@@ -15,7 +14,7 @@ import type {
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { flatMap, mapOk, ok, pipe } from '@framework/results/results';
-import { withOnFailure } from '../chain/hooks';
+import { buildHookedDataSourceFn, withOnFailure } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
@@ -68,14 +67,12 @@ export const createAccountDataSource = (
   store: CustomerStore,
   overrides: AccountOverrides = {},
 ) => ({
-  create: buildConfigureDataSourceFn(createCreateAccountBuilder(sdk, store))(overrides.create),
+  create: buildHookedDataSourceFn(createCreateAccountBuilder(sdk, store))(overrides.create),
   destroy: NOT_IMPLEMENTED,
-  fetch: buildConfigureDataSourceFn(createFetchAccountBuilder(sdk, store))(overrides.fetch),
-  login: buildConfigureDataSourceFn(createLoginBuilder(sdk, store))(overrides.login),
-  logout: buildConfigureDataSourceFn(createLogoutBuilder(sdk, store))(overrides.logout),
-  resetPassword: buildConfigureDataSourceFn(createResetPasswordBuilder(sdk))(overrides.resetPassword),
-  update: buildConfigureDataSourceFn(createUpdateAccountBuilder(sdk, store))(overrides.update),
-  updatePassword: buildConfigureDataSourceFn(createUpdatePasswordBuilder(sdk, store))(
-    overrides.updatePassword,
-  ),
+  fetch: buildHookedDataSourceFn(createFetchAccountBuilder(sdk, store))(overrides.fetch),
+  login: buildHookedDataSourceFn(createLoginBuilder(sdk, store))(overrides.login),
+  logout: buildHookedDataSourceFn(createLogoutBuilder(sdk, store))(overrides.logout),
+  resetPassword: buildHookedDataSourceFn(createResetPasswordBuilder(sdk))(overrides.resetPassword),
+  update: buildHookedDataSourceFn(createUpdateAccountBuilder(sdk, store))(overrides.update),
+  updatePassword: buildHookedDataSourceFn(createUpdatePasswordBuilder(sdk, store))(overrides.updatePassword),
 });

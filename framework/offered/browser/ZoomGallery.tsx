@@ -1,6 +1,7 @@
 import { ZoomCarousel } from '@framework/offered/ui-kit/ZoomCarousel/ZoomCarousel';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { ScrollView, Text } from 'react-native';
+import { Text } from '@platform/media/text';
+import { ScrollView } from 'react-native';
 
 const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((background) => ({
   src: sampleImage(background, { height: 390 }),

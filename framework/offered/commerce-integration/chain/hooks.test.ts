@@ -1,9 +1,9 @@
 import { fail, ok } from '@framework/results/results';
-import { buildConfigureDataSourceFn } from './dataSourceFn';
+import { buildHookedDataSourceFn } from './hooks';
 
 test('the caller gets the failure of the call even if the failure hook fails too', async () => {
   const refusal = { errors: [{ message: 'refused' }] };
-  const run = buildConfigureDataSourceFn({
+  const run = buildHookedDataSourceFn({
     mapInputFn: async () => ok({}),
     send: async () => 'response',
     mapOutputFn: async () => fail(refusal),

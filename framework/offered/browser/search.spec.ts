@@ -3,7 +3,7 @@ import { componentPage } from '@tests/harness/componentPage';
 
 type Page = App['page'];
 
-const openPage = componentPage('offered/SearchParts.tsx');
+const openPage = componentPage('/framework/offered/browser/SearchParts.tsx');
 
 async function open(): Promise<Page> {
   const page = await openPage();

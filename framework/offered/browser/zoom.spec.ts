@@ -4,7 +4,7 @@ import { moveFingers, swipe } from '@tests/harness/gestures';
 
 type Page = App['page'];
 
-const openPage = componentPage('offered/ZoomGallery.tsx');
+const openPage = componentPage('/framework/offered/browser/ZoomGallery.tsx');
 
 const WIDTH = 390;
 const at = (x: number, y: number) => ({ x, y });

@@ -2,7 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { secureStorage } from '@platform/storage/secureStorage';
 import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import * as deviceStorage from '@platform/storage/storage';
-import type { SessionToken } from '../records/sessionToken';
+import type { SessionToken } from './records/sessionToken';
 
 /** The values that a data source stores between app starts. */
 export type PersistentStore = {

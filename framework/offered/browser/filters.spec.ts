@@ -3,7 +3,7 @@ import { componentPage } from '@tests/harness/componentPage';
 
 type Page = App['page'];
 
-const open = componentPage('offered/FilterListParts.tsx');
+const open = componentPage('/framework/offered/browser/FilterListParts.tsx');
 
 const tap = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).tap();
 

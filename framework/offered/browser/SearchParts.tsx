@@ -1,8 +1,9 @@
 import { SearchBar, SearchModal } from '@framework/offered/ui-kit';
 import { images } from '@framework/ui-kit/images/images';
 import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
 import { type ComponentProps, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const coats = ['Parka', 'Trench Coat', 'Duffle Coat'].map((title) => ({ title }));

@@ -1,6 +1,7 @@
 import { FilterList, Selector } from '@framework/offered/ui-kit';
+import { Text } from '@platform/media/text';
 import { useState } from 'react';
-import { Button, Modal, Text, View } from 'react-native';
+import { Button, Modal, View } from 'react-native';
 
 const colors = ['Red', 'Ecru', 'Navy'].map((title) => ({ title, value: title.toLowerCase() }));
 const filters = ['Color', 'Detail 1'].map((title) => ({ id: title, title, values: colors }));
