@@ -153,9 +153,8 @@ async function acceptResponse(
   addStockNotices(cart, changed, warnings);
   receiveBag(changed);
   for (const line of lines) {
-    // Used only if the line has fewer pieces than requested.
-    const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
-    resolveLinePresses(line.presses, getLineQuantity(changed, line), shortage);
+    const shortageError = new ShopifyError(findShortages(changed, line, warnings), message, headers);
+    resolveLinePresses(line.presses, getLineQuantity(changed, line), shortageError);
   }
   // The response to a press that has timed out may also end newer ones.
   resolveBagPresses(changed);

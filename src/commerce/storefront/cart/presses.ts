@@ -105,13 +105,13 @@ export function planLines(press: Press, cart: BagRecord | undefined): PlannedLin
 }
 
 /**
- * Ends the presses for a line that now has this quantity. With a `shortage`, the shop has no more, so only the oldest
- * presses succeed.
+ * Ends the presses for a line that now has this quantity. After a response to their request, the shop has no more: the
+ * oldest presses succeed, and the others fail with `shortageError`. After a read, they stay pending.
  */
 export function resolveLinePresses(
   presses: readonly Press[],
   lineQuantity: number,
-  shortage?: ShopifyError,
+  shortageError?: ShopifyError,
 ): void {
   const hasSucceeded = (press: Press) =>
     press.planned?.isNewLine
@@ -119,11 +119,11 @@ export function resolveLinePresses(
       : lineQuantity === (press.kind === 'set' ? press.quantity : press.planned?.target);
   const hasPartlySucceeded = ({ kind, planned }: Press) =>
     planned && (kind === 'add' ? lineQuantity > planned.before : lineQuantity !== planned.before);
-  const last = presses.findLast(hasSucceeded) ?? (shortage && presses.findLast(hasPartlySucceeded));
+  const last = presses.findLast(hasSucceeded) ?? (shortageError && presses.findLast(hasPartlySucceeded));
   const succeededCount = last ? presses.indexOf(last) + 1 : 0;
   presses.slice(0, succeededCount).forEach(succeed);
   for (const press of presses.slice(succeededCount))
-    if (shortage && (press.planned?.target ?? 0) > lineQuantity) fail(press, shortage);
+    if (shortageError && (press.planned?.target ?? 0) > lineQuantity) fail(press, shortageError);
 }
 
 /** Ends the presses whose target the shop's bag has. */
