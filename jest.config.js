@@ -83,8 +83,10 @@ const android = {
     // Only the bundler can list the files of a folder.
     '^@platform/media/images$': '<rootDir>/platform/media/images.ts',
     ...components.moduleNameMapper,
-    // Metro and Node.js resolve this package to different files.
-    '^react-native-pdf-renderer$': '<rootDir>/node_modules/react-native-pdf-renderer/src',
+    // Metro and Node.js resolve these packages to different files.
+    '^(react-native-pdf-renderer|react-native-screens|react-native-svg|react-native-safe-area-context|@shopify/checkout-sheet-kit)$':
+      '<rootDir>/node_modules/$1/src',
+    '^@react-native-picker/picker$': '<rootDir>/node_modules/@react-native-picker/picker/js',
     '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
       '<rootDir>/node_modules/$1.android.js',
     '^@platform/([^.]*)$': ['android.ts', 'android.tsx', 'ts', 'tsx'].map(

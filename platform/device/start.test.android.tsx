@@ -17,6 +17,8 @@ jest.setTimeout(480_000);
 configure({ asyncUtilTimeout: 240_000 });
 
 connectApp();
+// The app has to use one function of the package's old API.
+Object.assign(globalThis, { RNFB_SILENCE_MODULAR_DEPRECATION_WARNINGS: true });
 
 test('the app starts on a phone, and can be used as a guest', async () => {
   require('../../index');
@@ -24,6 +26,8 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   expect(AppRegistry.getAppKeys()).toContain('main');
   const { App }: typeof import('@/shell/App') = require('@/shell/App');
   render(<App />);
+  // From here on the app may update without `act`, as on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const guestButton = await screen.findByText('Continue As Guest');
   await waitFor(() => expect(marketing.isStarted).toBe(true));
   expect(marketing.areFormsAllowed).toBe(false);

@@ -23,8 +23,10 @@ const nextFrame = () => new Promise(requestAnimationFrame);
 async function renderAndListAnnounced(element: ReactElement): Promise<string[]> {
   renderOnPhone(element);
   layOut();
-  await nextFrame();
-  return listAnnounced();
+  await act(nextFrame);
+  const announced = listAnnounced();
+  renderOnPhone(null);
+  return announced;
 }
 
 test('a screen reader reads a bar at its `ReadingAnchor`', async () => {
@@ -64,7 +66,6 @@ test('a screen reader reads a copy of a bar’s button inside the scroll view, a
     'Sizes',
     'Description',
   ]);
-  renderOnPhone(null);
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   renderOnPhone(render(ScrolledReadingAnchor));
   await act(nextFrame);

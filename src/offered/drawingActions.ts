@@ -1,16 +1,36 @@
 import { drawingDataSourcePromise } from '@/backend/drawings/drawingDataSource';
+import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import { drawingActions } from '@/state/slices/drawingActions';
+import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import { asyncAction } from './asyncActions';
+import { drawingSliceActions } from './drawingSlice';
 
 export const clearDrawingEntry = (dispatch: Dispatch): void =>
-  asyncAction(Promise.resolve(), drawingActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
+  asyncAction(Promise.resolve(), drawingSliceActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
 
 async function fetchStores() {
   return (await drawingDataSourcePromise).getStores();
 }
 
 export async function getStores(dispatch: Dispatch): Promise<void> {
-  await awaitableAsyncGraphQLAction(fetchStores(), drawingActions.getStores, dispatch, 'getStores');
+  await awaitableAsyncGraphQLAction(fetchStores(), drawingSliceActions.getStores, dispatch, 'getStores');
 }
+
+/** Adds an online entry to the Redux store. The back-end receives the entry from the drawings store's checkout. */
+export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryResponse | undefined> =>
+  awaitableAsyncGraphQLAction(
+    Promise.resolve({
+      drawingEntryInStoreCreate: {
+        drawingEntry: {
+          __typename: 'DrawingEntry',
+          id: '',
+          drawing: {},
+          status: DRAWING_ENTRY_STATUS.registered,
+        },
+      },
+    }),
+    drawingSliceActions.createDrawingEntry,
+    dispatch,
+    'createOnlineDrawingEntry',
+  );

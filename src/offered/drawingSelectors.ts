@@ -1,18 +1,20 @@
-import type { RootState } from '@/state/store';
+import type { DrawingState } from './drawingSlice';
+
+type State = { drawing: DrawingState };
 
 /** Returns the last entry, until it is cleared. */
-export const drawingEntrySelector = ({ drawing }: RootState) =>
+export const drawingEntrySelector = ({ drawing }: State) =>
   drawing.drawingEntry.value?.drawingEntryInStoreCreate?.drawingEntry;
 
-export const drawingEntriesSelector = ({ drawing }: RootState) =>
+export const drawingEntriesSelector = ({ drawing }: State) =>
   drawing.drawingEntries.value?.drawingEntries?.nodes;
 
-export const storesSelector = ({ drawing }: RootState) => drawing.stores.value?.stores?.nodes;
+export const storesSelector = ({ drawing }: State) => drawing.stores.value?.stores?.nodes;
 
-export const storesErrorSelector = ({ drawing }: RootState) => drawing.stores.error;
+export const storesErrorSelector = ({ drawing }: State) => drawing.stores.error;
 
-export const storesLoadingSelector = ({ drawing }: RootState) => drawing.stores.loading;
+export const storesLoadingSelector = ({ drawing }: State) => drawing.stores.loading;
 
-export const drawingCartSelector = ({ drawing }: RootState) => drawing.drawingCart.value?.cartCreate?.cart;
+export const drawingCartSelector = ({ drawing }: State) => drawing.drawingCart.value?.cartCreate?.cart;
 
-export const drawingCartLoadingSelector = ({ drawing }: RootState) => drawing.drawingCart.loading;
+export const drawingCartLoadingSelector = ({ drawing }: State) => drawing.drawingCart.loading;

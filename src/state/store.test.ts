@@ -4,7 +4,6 @@ import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import { initialFlags } from '@/core/store/flags';
 import { accountActions } from './slices/accountActions';
 import { cartActions } from './slices/cartActions';
-import { drawingActions } from './slices/drawingActions';
 import { loyaltyActions } from './slices/loyaltyActions';
 import { type RootState, reducers } from './store';
 
@@ -84,26 +83,6 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: emptyAPIResult() },
   ],
   [
-    'a cleared drawing entry stays loading',
-    'drawing',
-    [
-      { type: drawingActions.createDrawingEntry.done, value: {} },
-      { type: drawingActions.clearDrawingEntry.start },
-      { type: drawingActions.clearDrawingEntry.done },
-    ],
-    { drawingEntry: loading },
-  ],
-  [
-    'prices of drawings are merged',
-    'drawing',
-    [
-      { type: drawingActions.getDrawingProductsPrices.done, value: { a: 1, b: 2 } },
-      { type: drawingActions.getDrawingProductsPrices.start },
-      { type: drawingActions.getDrawingProductsPrices.done, value: { b: 3 } },
-    ],
-    { drawingProductPrices: successAPIResult({ a: 1, b: 3 }) },
-  ],
-  [
     'an unknown flag is ignored',
     'flags',
     [{ type: 'FLAGS_SET_unknownKey', key: 'unknownKey', value: 1 }],
@@ -115,14 +94,10 @@ test.each<[string, keyof RootState, Action[], object]>([
 
 test("signing out resets the customer's state, but not the device's", () => {
   const setFlag = (key: string, value: unknown) => ({ type: `FLAGS_SET_${key}`, key, value });
-  const stores = { stores: { nodes: [] } };
   const device = { hasPassedStartGate: true, locale: 'JP', remoteConfig: {} };
   const state = run(
     { type: fetchAccount.done, value: ada },
     { type: cartActions.get.done, value: bag },
-    { type: drawingActions.createDrawingEntry.done, value: {} },
-    { type: drawingActions.createDrawingCart.done, value: {} },
-    { type: drawingActions.getStores.done, value: stores },
     { type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value: true },
     ...Object.entries({ ...device, activeIconId: '3', lastZoneInfo: {} }).map(([key, value]) =>
       setFlag(key, value),
@@ -134,7 +109,6 @@ test("signing out resets the customer's state, but not the device's", () => {
   expect(state).toEqual({
     ...initial,
     cart: { ...initial.cart, data: successAPIResult(bag) },
-    drawing: { ...initial.drawing, stores: successAPIResult(stores) },
     flags: { ...initialFlags, ...device },
   });
 });

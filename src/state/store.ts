@@ -2,12 +2,10 @@ import { combineReducers, legacy_createStore } from 'redux';
 import { account } from './slices/account';
 import { auth } from './slices/auth';
 import { cart } from './slices/cart';
-import { drawing } from './slices/drawing';
 import { flags } from './slices/flags';
 import { loyalty } from './slices/loyalty';
-import { product } from './slices/product';
 
-export const reducers = { account, auth, cart, drawing, flags, loyalty, product };
+export const reducers = { account, auth, cart, flags, loyalty };
 
 /** The global store. It is not persisted. */
 export const store = legacy_createStore(combineReducers(reducers));

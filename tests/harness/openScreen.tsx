@@ -5,7 +5,7 @@ import '@/navigation/home/HomeRoot';
 import { markCheckoutClosed } from '@platform/vendors/checkoutEvents';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, render, screen } from '@testing-library/react-native';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { logout } from '@/customer/signOut/logout';
@@ -44,11 +44,15 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 const services = connectApp();
 
 afterEach(async () => {
-  await cleanup();
+  await cleanupAsync();
   markCheckoutClosed();
+  // The app logs the requests that this cancels.
+  const { error } = console;
+  console.error = () => {};
   await logout(store.dispatch);
   queryClient.clear();
   await services.reset();
+  console.error = error;
 });
 
 /**

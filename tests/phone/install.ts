@@ -4,7 +4,7 @@ import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
-import { AppState, NativeModules } from 'react-native';
+import { AppState, NativeModules, Platform } from 'react-native';
 import { RNFBAnalyticsModule } from './analytics';
 import { RNCDatePicker } from './calendar';
 import { ShopifyCheckoutSheetKit } from './checkout';
@@ -85,6 +85,7 @@ Object.assign(globalThis.expo.modules, {
 });
 
 Object.assign(AppState, { currentState: 'active' });
+Object.assign(Platform.constants, { Release: '14' });
 
 Object.assign(NativeModules, {
   ...firebase,

@@ -27,6 +27,8 @@ const page = {
   userAgent: 'Test',
   locks: { request: (_name: string, task: () => unknown) => task() },
   permissions: { query: async () => ({ state: 'prompt' }) },
+  geolocation: { getCurrentPosition: (_onPosition: unknown, onFailure: () => void) => onFailure() },
 };
 Object.defineProperty(globalThis, 'navigator', { value: page, configurable: true, writable: true });
+Object.assign(globalThis, { Notification: { requestPermission: async () => 'default' } });
 globalThis.crypto ??= webcrypto as Crypto;

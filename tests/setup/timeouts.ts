@@ -1,4 +1,4 @@
-import { cleanup, configure, render } from '@testing-library/react-native';
+import { cleanupAsync, configure, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 
 // The maximum time that a test waits for an element. A busy machine may need more than the default second. It is
@@ -11,7 +11,8 @@ const { root } = render(createElement('Text'));
 Object.getPrototypeOf(root).toJSON = function describeElement(this: typeof root) {
   return `<${this.type}>`;
 };
-cleanup();
+// `cleanup` would not wait for its own `act`, which then ends that of the first test.
+beforeAll(cleanupAsync);
 
 // Jest reads all global names when the tests of a file have ended. That would load React Native's lazy globals, such as
 // its network client.

@@ -5,6 +5,8 @@ import { PlausibleService } from './PlausibleService';
 
 const services = connectApp();
 afterEach(() => services.reset());
+// The service logs the broken setting.
+jest.spyOn(console, 'warn').mockImplementation();
 
 const createSettings = (settingValue: string) => [
   { settingKey: 'broken', settingValue: 'perhaps', dataType: 'boolean' },

@@ -16,6 +16,8 @@ import { subscribe } from '../service/eventBus';
 
 const services = connectApp();
 afterEach(() => services.reset());
+// Feeds may update without `act`, as on a phone.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 /** Simulates the shopper's return to the app. */
 const returnToApp = () => act(async () => focusManager.onFocus());

@@ -62,7 +62,7 @@ beforeEach(async () => {
 });
 
 test("a request has the customer's token, the location and the app's version", async () => {
-  Object.assign(navigator, { permissions: { query: async () => ({ state: 'granted' }) } });
+  jest.spyOn(navigator.permissions, 'query').mockResolvedValueOnce({ state: 'granted' } as PermissionStatus);
   localStorage.setItem('corla/latitude', '40.72');
   localStorage.setItem('corla/longitude', '-74.01');
   expect(await sendQuery({ updateLocation: false })).toEqual(june);

@@ -1,7 +1,6 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
-import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
@@ -10,10 +9,7 @@ import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
-/*
- * The steps of entering a drawing. Their results and failures are written to the Redux store; a failed entry also
- * rejects.
- */
+/* The steps of entering a drawing. */
 
 async function requestCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
   const source = await drawingsShopifyDataSourcePromise();
@@ -36,24 +32,6 @@ export const createDrawingCart = (
     // The e-mail address is not logged.
     { merchandiseId, productTitle, sellingPlanId },
     true,
-  );
-
-/** Adds an online entry to the Redux store. The back-end receives the entry from the drawings store's checkout. */
-export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryResponse | undefined> =>
-  awaitableAsyncGraphQLAction(
-    Promise.resolve({
-      drawingEntryInStoreCreate: {
-        drawingEntry: {
-          __typename: 'DrawingEntry',
-          id: '',
-          drawing: {},
-          status: DRAWING_ENTRY_STATUS.registered,
-        },
-      },
-    }),
-    drawingActions.createDrawingEntry,
-    dispatch,
-    'createOnlineDrawingEntry',
   );
 
 function enterInStore(

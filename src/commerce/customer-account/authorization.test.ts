@@ -19,7 +19,12 @@ import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
 } from './session';
-import { getCustomerAccountSession, getPendingLogout, getPkceTransaction } from './storedSession';
+import {
+  getCustomerAccountSession,
+  getPendingLogout,
+  getPkceTransaction,
+  removePendingLogout,
+} from './storedSession';
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 
@@ -28,6 +33,7 @@ afterEach(async () => {
   jest.restoreAllMocks();
   await services.reset();
   await clearCustomerAccountSessionState();
+  await removePendingLogout();
 });
 
 test('a sign-in succeeds though the identity service is briefly busy', async () => {
@@ -93,6 +99,7 @@ test('a customer signs in on the login page, and only the secure storage contain
 });
 
 test('a customer can sign in on a device that cannot store anything', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('The device is full.', 'QuotaExceededError');
   });

@@ -224,6 +224,7 @@ test('signing out also ends the session at the identity service', async () => {
 test.each([{ status: 500 }, { status: 429 }, { dropsRequest: true }])(
   'the next customer has to log in, even if the identity service responds to the sign-out with %j',
   async (response) => {
+    jest.spyOn(console, 'error').mockImplementation();
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {
       const { url } = await startCustomerAccountAuthorization();

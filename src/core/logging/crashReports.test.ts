@@ -64,6 +64,7 @@ test.each<[string, unknown, { type: string; value: string }, object]>([
 
 test('a thrown string is reported even if an error with this message would be ignored', async () => {
   const text = 'Error loading product data.';
+  jest.spyOn(console, 'info').mockImplementationOnce(() => {});
   logSentryError(new Error(text), 'PDP');
   expect(await readReports()).toEqual([]);
   logSentryError(text, 'PDP');

@@ -3,6 +3,7 @@ import { emitCheckoutEvent, onCheckoutEvent } from '@platform/vendors/checkoutEv
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { connectApp } from '@services/testing/connectApp';
 import { act, screen } from '@testing-library/react-native';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
@@ -10,6 +11,7 @@ import { getVisibleScreen } from '@/navigation/testing/screens';
 import { saveWaitingLink } from './waitingLink';
 
 jest.useFakeTimers();
+connectApp();
 
 beforeEach(async () => {
   await dismissCheckout();
@@ -212,7 +214,7 @@ test('a link on the thank-you page opens its screen, but no other checkout', asy
   emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
   const paths = [`app/checkout?checkoutUrl=${checkout}`, `drawings/checkout?uri=${checkout}`, 'products/tee'];
   for (const path of paths) {
-    emitCheckoutEvent('appLink', `corla://${path}`);
+    act(() => emitCheckoutEvent('appLink', `corla://${path}`));
     await wait(2100);
   }
   expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[ownCheckout], []], 'ShopHome ShopPDP']);

@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { act } from '@testing-library/react-native';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
@@ -15,7 +16,7 @@ const followPageLink = (url: string) => {
 };
 
 const openLink = async (openAppLink: () => void) => {
-  openAppLink();
+  act(() => void openAppLink());
   await wait();
   return { params: getVisibleParams(), tab: getStacks().tab };
 };

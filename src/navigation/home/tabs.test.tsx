@@ -1,3 +1,4 @@
+import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { successAPIResult } from '@/core/store/apiResult';
@@ -9,6 +10,7 @@ import { defaultBottomTab } from '../tabBar/presets';
 import { getTabOptions } from './tabOptions';
 
 jest.useFakeTimers();
+connectApp();
 
 const pressTab = async (label: string) => {
   fireEvent.press(screen.getByText(label));

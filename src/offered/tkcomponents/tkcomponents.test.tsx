@@ -7,6 +7,8 @@ import { i18n } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { Accordion, MultiCarousel, Price, SearchBar, SearchScreen } from '.';
 
+jest.useFakeTimers();
+
 test('amounts are formatted in the shopper’s language', async () => {
   const price = { currencyCode: 'JPY', value: new Big(12400) };
   await render(<Price price={price} />);

@@ -1,15 +1,11 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
-import type { DrawingEntry, Store } from './records.generated';
+import type { DrawingEntry } from './records.generated';
 
 /** A new entry. One that was made online has only an id and a status. */
 export type PartialDrawingEntry = Pick<DrawingEntry, 'id' | 'status'> &
   Partial<DrawingEntry> & { drawingId?: string };
 
 export type DrawingEntryResponse = { drawingEntryInStoreCreate: { drawingEntry: PartialDrawingEntry } };
-
-export type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
-
-export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
 
 export type DrawingCartResponse = {
   cartCreate: {

@@ -32,7 +32,7 @@ const advanceTime = (minutes: number) =>
 
 const returnToAppAfter = async (minutes: number) => {
   advanceTime(minutes);
-  await act(refetchStaleData);
+  await act(async () => refetchStaleData());
 };
 
 afterEach(async () => {

@@ -631,6 +631,7 @@ test.each(['/cart', '/cart/checkout-webview'])(
 
 test('warns a member once if their token can’t be renewed, and then opens the checkout', async () => {
   jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'info').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
   await authorizeCustomer(app.services, 'june@corla.test');

@@ -21,5 +21,6 @@ test('fonts are registered on a phone once, and again if they were deleted', asy
   expect(fonts).not.toEqual([]);
   expect(await start()).toEqual([]);
   registeredFonts.length = 0;
+  jest.spyOn(console, 'error').mockImplementation();
   expect(await start()).toEqual(fonts);
 });

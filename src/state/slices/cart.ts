@@ -10,25 +10,14 @@ import {
 } from '@/core/store/reducers';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
-import { keepValueUntilSuccess } from './keepValueUntilSuccess';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
   /** Changes of the bag that the shopper hasn't seen yet: the latest one of each line. */
   notices: readonly CartNotice[];
-  // For a checkout inside the app. Not used yet.
-  email: APIResult<string>;
-  shippingAddress: APIResult;
-  shippingMethods: APIResult<{ defaultMethodId?: string }>;
 };
 
-const initialState: CartState = {
-  data: emptyAPIResult(),
-  notices: [],
-  email: emptyAPIResult(),
-  shippingAddress: emptyAPIResult(),
-  shippingMethods: emptyAPIResult(),
-};
+const initialState: CartState = { data: emptyAPIResult(), notices: [] };
 
 const setLoading =
   (loading: boolean) =>
@@ -42,7 +31,7 @@ const changeReducer = (types: AsyncActionTypes) =>
     error: setLoading(false),
   });
 
-/** Writes the bag from any response. */
+/** Writes the bag from any response. For a shopper without a bag, `get` writes an empty one. */
 const set = (state: CartState, { value }: Action<CorlaCart>): CartState => ({
   ...state,
   data: { ...state.data, error: undefined, value },
@@ -55,7 +44,10 @@ const addNotice = (state: CartState, { value }: Action<CartNotice>): CartState =
 
 export const cart = mapReducersArray<CartState>(
   [
-    keepValueUntilSuccess(cartActions.get, 'data'),
+    asyncReducer(cartActions.get, 'data', {
+      loading: persistentLoading('data'),
+      error: persistentError('data'),
+    }),
     changeReducer(cartActions.add),
     changeReducer(cartActions.remove),
     changeReducer(cartActions.update),
@@ -67,10 +59,6 @@ export const cart = mapReducersArray<CartState>(
     }),
     [cartActions.addNotice, addNotice],
     [cartActions.dismissNotices, valueReducer('notices')],
-    keepValueUntilSuccess(cartActions.setEmail, 'data'),
-    keepValueUntilSuccess(cartActions.updateShippingAddress, 'data'),
-    keepValueUntilSuccess(cartActions.setShippingMethod, 'data'),
-    keepValueUntilSuccess(cartActions.getShippingMethods, 'shippingMethods'),
   ],
   initialState,
 );

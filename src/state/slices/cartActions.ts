@@ -15,9 +15,4 @@ export const cartActions = {
   set: value('SET'),
   addNotice: value('ADD_NOTICE'),
   dismissNotices: value('DISMISS_NOTICES'),
-  // For a checkout inside the app. Not used yet: the current checkout is the commerce platform's.
-  setEmail: async('SET_CART_EMAIL'),
-  updateShippingAddress: async('SET_SHIPPING_ADDRESS'),
-  setShippingMethod: async('SET_SHIPPING_METHOD'),
-  getShippingMethods: async('FETCH_SHIPPING_METHODS'),
 };

@@ -1,16 +1,11 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { ResultValue } from '@/core/store/apiResult';
-import type { DrawingState } from './drawing';
+import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@/records/loyalty/drawings';
 
 const { async } = actionTypeGenerator('DRAWING');
 
+/** No reducer handles these. They only name the requests in crash reports. */
 export const drawingActions = {
-  createDrawingEntry: async<ResultValue<DrawingState, 'drawingEntry'>>('CREATE_DRAWING_ENTRY'),
-  clearDrawingEntry: async('CLEAR_DRAWING_ENTRY'),
-  clearDrawing: async('CLEAR_DRAWING'),
-  getStores: async<ResultValue<DrawingState, 'stores'>>('GET_STORES'),
-  createDrawingCart: async<ResultValue<DrawingState, 'drawingCart'>>('CREATE_CART'),
-  getDrawingProductsPrices: async<ResultValue<DrawingState, 'drawingProductPrices'>>(
-    'GET_DRAWING_PRODUCT_PRICES',
-  ),
+  createDrawingEntry: async<DrawingEntryResponse>('CREATE_DRAWING_ENTRY'),
+  createDrawingCart: async<DrawingCartResponse>('CREATE_CART'),
+  getDrawingProductsPrices: async<DrawingPrices>('GET_DRAWING_PRODUCT_PRICES'),
 };

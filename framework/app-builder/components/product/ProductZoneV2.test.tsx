@@ -67,15 +67,15 @@ test('the selected size sets the price and is added to the bag, and is reset onc
       {isShownTwice && <ProductZoneV2 productId={productId} />}
     </StoreProvider>
   );
-  const { rerender } = await render(createUi(INK));
+  const { variants } = await shop.fetchProduct({ id: INK });
+  const large = variants.find(({ title }) => title === '300 g');
+  const { rerenderAsync: rerender } = await render(createUi(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
   await act(() => store.dispatch(integrationActionCreators.setImplementation.create(source)));
   await screen.findByText('45 dollars');
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');
   fireEvent.press(screen.getByText('Add to bag'));
-  const { variants } = await shop.fetchProduct({ id: INK });
-  const large = variants.find(({ title }) => title === '300 g');
   await screen.findByText(`In the bag: ${large?.id}`);
   await rerender(createUi(INK, true));
   await rerender(createUi(INK));

@@ -136,9 +136,9 @@ describe('with the storefront', () => {
 
 test('retries a failed sort once the device is online', async () => {
   let isOffline = false;
-  const fetchList = async ({ sortBy = 'new', ...query }: { sortBy?: string }) => {
+  const fetchList = async ({ sortBy = 'new' }: { sortBy?: string }) => {
     if (isOffline) throw new Error('offline');
-    return { ...query, products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
+    return { products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
   };
   await createUi(
     { fetchProductIndex: fetchList },

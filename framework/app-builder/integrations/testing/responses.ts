@@ -6,7 +6,7 @@ export const waitForResponses = () => act(() => new Promise<void>((resolve) => s
 
 /** Goes offline and online again, and waits for the effects. */
 export function reconnect(): Promise<void> {
-  for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
+  for (const isOnline of [false, true]) act(() => onlineManager.setOnline(isOnline));
   return waitForResponses();
 }
 

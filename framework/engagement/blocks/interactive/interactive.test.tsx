@@ -148,6 +148,7 @@ test('deleting a previous shopper’s answers is retried until the service can b
 });
 
 test('accepts an answer even if storage is full, and deletes it when the shopper changes', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
   const { setProfileAttributes } = await renderBlock(createQuestion('InteractivePoll', 'hue'));
   await press('Red');

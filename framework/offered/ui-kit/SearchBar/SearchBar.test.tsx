@@ -4,6 +4,8 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { SearchBar } from './SearchBar';
 
+jest.useFakeTimers();
+
 const calls: string[] = [];
 beforeEach(() => void calls.splice(0));
 const record = (name: string) => (text?: string) =>

@@ -25,6 +25,8 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, IS_REACT_NATIVE_TEST
 
 const services = connectApp();
 let screen: ReactTestRenderer | undefined;
+// A sign-out logs the work that it stops.
+jest.spyOn(console, 'error').mockImplementation();
 beforeAll(async () => {
   injectStore(store);
 });

@@ -81,6 +81,8 @@ describe('a list of several pages', () => {
 
   /** Signs in a member who has a favorite, and 39 older ones. */
   async function openList(productId?: string) {
+    // A sign-out logs the requests that it stops.
+    jest.spyOn(console, 'error').mockImplementation();
     await logout(store.dispatch);
     await services.setValue('olderFavorites', 39);
     await authorizeCustomer(services, 'theo@corla.test');

@@ -81,6 +81,7 @@ test("a list's tiles share a request for their other colors, which is retried af
   const fetchAll = () =>
     Promise.all(colorHandles.map((names) => availabilityQuery(names).fetch({ refetch: 'force' })));
   await services.intercept({ service: 'storefront', times: 1, status: 500 });
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   expect(await fetchAll()).toContain(null);
   queryClient.clear();
   let responses: Awaited<ReturnType<typeof fetchAll>> = [];
@@ -104,6 +105,7 @@ test('a product is found by its previous handle', async () => {
   // The shop may deny access to its redirects.
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
   await services.intercept({ service: 'storefront', match: 'urlRedirects', status: 200, body });
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
   await services.reset();
 });

@@ -80,7 +80,7 @@ test('a thumbnail is created only once, unless that fails or never ends', async 
   mockThumbnail.mockResolvedValue('still.jpg');
   const imageCounts: unknown[] = [];
   for (let attempt = 0; attempt < 4; attempt += 1) {
-    await renderMedia({ paused: true, url: 'https://images.corla.test/boots.mp4' });
+    renderMedia({ paused: true, url: 'https://images.corla.test/boots.mp4' });
     await act(async () => undefined);
     imageCounts.push(getImages().length);
     screen.unmount();

@@ -92,6 +92,6 @@ test.each([
   jest.setSystemTime(new Date(2030, 0, 1, 9));
   await renderHook(useUpdateGreeting, { wrapper });
   jest.setSystemTime(new Date(2030, 0, 1, hours));
-  refetchStaleData();
+  act(refetchStaleData);
   await waitFor(() => expect(TarvikService.localDynamicData).toMatchObject({ dateToday, greeting }));
 });

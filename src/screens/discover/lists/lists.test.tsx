@@ -10,6 +10,8 @@ import { FlatList, ScrollView, Text } from 'react-native';
 import { PostGhost } from './PostGhost';
 import { ScrollableFeed } from './ScrollableFeed';
 
+jest.useFakeTimers();
+
 const list = {
   data: [{ id: 'letter' }],
   flatListRef: () => {},
@@ -31,7 +33,6 @@ test.each([
 );
 
 test('snaps a page into place after a nested list has moved it', async () => {
-  jest.useFakeTimers();
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
   const inner = <NestedList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
   await render(<PagedList {...list} height={800} renderItem={() => inner} />);
@@ -51,7 +52,6 @@ test('snaps a page into place after a nested list has moved it', async () => {
   expect(scrollToOffset).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTime(100));
   expect(scrollToOffset.mock.calls).toEqual([[{ animated: true, offset: 800 }]]);
-  jest.useRealTimers();
 });
 
 test('the posts of a feed are not rendered again when the shopper opens one of them', async () => {
@@ -110,6 +110,6 @@ test('keeps the blocks of a story visible, though they have no IDs', async () =>
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
   // The list checks again which posts are near the screen.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await act(() => jest.advanceTimersByTime(600));
   expect(screen.getAllByText(/One|Two/)).toHaveLength(2);
 });

@@ -67,7 +67,7 @@ test('each payment link opens a new checkout on top, only once, and "back" retur
   const next = getStoreUrl('/checkouts/2');
   const links = [`drawings/checkout?uri=${first}`, `external?uri=${next}`, `drawings/checkout?uri=${next}`];
   const follow = async (link: string) => {
-    await openDeepLink(`corla://${link}`);
+    openDeepLink(`corla://${link}`);
     await settle(500);
     return getRoute()?.params;
   };

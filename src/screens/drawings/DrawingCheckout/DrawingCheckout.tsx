@@ -1,9 +1,7 @@
 import { env } from '@framework/env/env';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { getEntryCart, markEntryPaid } from '@/backend/drawings/enteredDrawings';
-import { createOnlineDrawingEntry } from '@/backend/drawings/entryRequests';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { g } from '@/core/guards/g';
@@ -26,7 +24,6 @@ const isCompletion = (message: string): boolean =>
  * checkout in the app, since a link may also open the confirmation of another order.
  */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
-  const dispatch = useDispatch();
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
@@ -43,12 +40,8 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
     if (isConfirmed && customer) checkEntry().catch(logError);
   }, [isConfirmed, customer]);
 
-  const createEntry = async () => {
-    await markEntryPaid(owner);
-    await createOnlineDrawingEntry(dispatch);
-  };
   const finish = useEffectEvent(() => {
-    createEntry().catch(logError);
+    markEntryPaid(owner).catch(logError);
     pop();
   });
   // Only after the web page is unmounted: before that, `pop` would go back to an earlier page of the web site.

@@ -1,3 +1,4 @@
+import { connectApp } from '@services/testing/connectApp';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
@@ -6,6 +7,8 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
 import { ProductSwatches } from './ProductSwatches';
+
+connectApp();
 
 const swatches = ['Off-White', 'White'].map((color) => ({
   swatch: `Osier Tee - ${color}`,

@@ -1,5 +1,8 @@
+import { connectApp } from '@services/testing/connectApp';
 import { renderHook } from '@testing-library/react-native';
 import { useProductList } from './useProductList';
+
+connectApp();
 
 test('loading the next page does not create a new record of the products, which would render all rows again', async () => {
   const query = {

@@ -5,6 +5,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/storedSession';
 
+// The app logs why a sign-in has failed, as all do here.
+jest.spyOn(console, 'error').mockImplementation();
+
 test('a shopper who closes the login during the sign-in stays a guest', async () => {
   recordedCalls.splice(0);
   const { services, store } = await openScreen('/loyalty');

@@ -1,3 +1,4 @@
+import { connectApp } from '@services/testing/connectApp';
 import { act } from '@testing-library/react-native';
 import { makeModal } from '@/navigation/modals/modalTypes';
 import { openApp, wait } from '@/navigation/testing/app';
@@ -5,6 +6,7 @@ import { getVisibleScreen } from '@/navigation/testing/screens';
 import { waitForModalHostToClose } from './waitForModalHostToClose';
 
 jest.useFakeTimers();
+connectApp();
 
 const Empty = makeModal(() => null);
 

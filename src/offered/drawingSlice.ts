@@ -1,4 +1,4 @@
-import type { Action } from '@/core/store/actionTypes';
+import { type Action, actionTypeGenerator } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import {
   asyncReducer,
@@ -7,17 +7,24 @@ import {
   persistentLoading,
   resetMultiAsyncReducer,
 } from '@/core/store/reducers';
-import type {
-  DrawingCartResponse,
-  DrawingEntriesResponse,
-  DrawingEntryResponse,
-  DrawingPrices,
-  StoresResponse,
-} from '@/records/loyalty/drawings';
-import { accountActions } from './accountActions';
-import { drawingActions } from './drawingActions';
+import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@/records/loyalty/drawings';
+import type { DrawingEntry, Store } from '@/records/loyalty/records.generated';
+import { accountActions } from '@/state/slices/accountActions';
+import { drawingActions } from '@/state/slices/drawingActions';
 
-/** The latest results of the requests for drawings. No screen reads them, since each request also returns its result. */
+const { async } = actionTypeGenerator('DRAWING');
+
+type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
+type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
+
+export const drawingSliceActions = {
+  ...drawingActions,
+  clearDrawingEntry: async('CLEAR_DRAWING_ENTRY'),
+  clearDrawing: async('CLEAR_DRAWING'),
+  getStores: async<StoresResponse>('GET_STORES'),
+};
+
+/** The latest results of the requests for drawings, for an app whose global store has them. */
 export type DrawingState = {
   drawingEntry: APIResult<DrawingEntryResponse>;
   drawingEntries: APIResult<DrawingEntriesResponse>;
@@ -37,8 +44,8 @@ const initialState: DrawingState = {
 export const drawing = mapReducersArray<DrawingState>(
   [
     asyncReducer(drawingActions.createDrawingEntry, 'drawingEntry'),
-    asyncReducer(drawingActions.clearDrawingEntry, 'drawingEntry'),
-    asyncReducer(drawingActions.getStores, 'stores', { loading: persistentLoading('stores') }),
+    asyncReducer(drawingSliceActions.clearDrawingEntry, 'drawingEntry'),
+    asyncReducer(drawingSliceActions.getStores, 'stores', { loading: persistentLoading('stores') }),
     asyncReducer(drawingActions.createDrawingCart, 'drawingCart'),
     asyncReducer(drawingActions.getDrawingProductsPrices, 'drawingProductPrices', {
       loading: persistentLoading('drawingProductPrices'),

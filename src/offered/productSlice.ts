@@ -4,7 +4,7 @@ import { asyncReducer, mapReducersArray } from '@/core/store/reducers';
 
 const productActions = { getCountries: actionTypeGenerator('PRODUCT').async('GET_COUNTRIES') };
 
-/** Reserved for the countries that the shop sells to. Not used yet. */
+/** The countries that the shop sells to, for an app whose global store has them. */
 type ProductState = { countries: APIResult };
 
 export const product = mapReducersArray<ProductState>(
