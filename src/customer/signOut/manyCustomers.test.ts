@@ -160,8 +160,8 @@ const actions: ((name: string) => unknown)[] = [
 beforeAll(async () => {
   listenToRequests();
   injectStore(store);
-  for (const method of ['error', 'info', 'log', 'warn'] as const)
-    jest.spyOn(console, method).mockImplementation();
+  // Jest restores spies when the test ends, but a renewal may fail up to a second later.
+  for (const method of ['error', 'info', 'log', 'warn'] as const) console[method] = () => {};
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });

@@ -32,10 +32,10 @@ import {
   type Press,
   planLines,
   type QuantityChange,
-  refuse,
   resolveBagPresses,
   resolveLinePresses,
   resumeTimedOutPress,
+  storeRefusal,
 } from './presses';
 import { getCurrentBag, receiveBag, type Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
@@ -121,10 +121,11 @@ type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; requestedAt: nu
  * cached bag may lack this change.
  */
 async function acceptLateResponse(change: Change, response: Promise<BagResponse>): Promise<void> {
-  const requestedAt = tick();
+  const hungAt = tick();
   try {
     const lateResponse = await response;
-    if (!isReadOutdated(requestedAt)) return await acceptResponse({ ...change, requestedAt }, lateResponse);
+    if (!isReadOutdated(hungAt))
+      return await acceptResponse({ ...change, requestedAt: hungAt }, lateResponse);
   } catch (error) {
     // Aborted by the next request.
     if (isCancel(error)) return;
@@ -145,7 +146,7 @@ async function acceptResponse(
   if (payload?.userErrors.length) {
     // An older request may have been successful, so the next turn reads the bag before the press fails.
     invalidateBag();
-    return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
+    return storeRefusal(lines, new ShopifyError(payload.userErrors, message, headers));
   }
   if (wasInvalidatedSince(requestedAt)) return invalidateBag();
   const { cart: changed, warnings } = requirePayload(message, response);

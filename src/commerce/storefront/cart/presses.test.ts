@@ -2,7 +2,14 @@ import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumer
 import { startNewSession } from '@/core/session/session';
 import { getLineKey } from './bagLines';
 import { findShortages } from './bagNotices';
-import { getPresses, type Press, planLines, refuse, resolveBagPresses, resolveLinePresses } from './presses';
+import {
+  getPresses,
+  type Press,
+  planLines,
+  resolveBagPresses,
+  resolveLinePresses,
+  storeRefusal,
+} from './presses';
 import { ShopifyError } from './ShopifyError';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -112,7 +119,7 @@ test('if two lines get fewer pieces, each press fails with the reason of its lin
 test('if the shop refuses two presses on "+", only the newest one fails', () => {
   const [first, second] = [set(2), set(3)];
   const limit = new ShopifyError([{ code: CartErrorCode.MaximumExceeded, message: 'Only two.' }]);
-  refuse(planLines(first, makeBag(1)), limit);
+  storeRefusal(planLines(first, makeBag(1)), limit);
   expect([first.refusal, second.refusal]).toEqual([undefined, limit]);
 });
 
@@ -123,7 +130,7 @@ test('lines that are refused together are then requested one by one', () => {
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
-  refuse(planLines(shirt, makeBag()), new ShopifyError([]));
+  storeRefusal(planLines(shirt, makeBag()), new ShopifyError([]));
   expect(planBoth()).toEqual([['1 shirt'], ['1 hat']]);
 });
 

@@ -132,7 +132,7 @@ export function resolveBagPresses(cart: BagRecord | undefined): void {
 }
 
 /** Stores a refusal, unless the line has just left the bag, which the next turn finds out by reading the bag. */
-export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): void {
+export function storeRefusal(lines: readonly PlannedLine[], refusal: ShopifyError): void {
   if (refusal.userErrors.some(({ code }) => code === CartErrorCode.InvalidMerchandiseLine)) return;
   const presses = lines.flatMap((line) => line.presses);
   const newest = presses.at(-1);
