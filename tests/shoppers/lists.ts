@@ -81,7 +81,7 @@ export async function openLists(
     readBrands: async () => [...((await requestCustomer()).preferredBrands ?? [])],
     /** Deletes an address in the displayed book; returns undefined if the book can't be loaded. */
     async deleteAddress(street: string): Promise<Outcome | undefined> {
-      if (!findAddress(street)) await savedAddressesQuery().fetch({ refetch: 'force' });
+      if (!findAddress(street)) await attempt(savedAddressesQuery().fetch({ refetch: 'force' }));
       const id = findAddress(street)?.id;
       return id ? attempt(deleteSavedAddress(id)) : undefined;
     },

@@ -306,7 +306,7 @@ test('saving an address is retried while the service is throttled, within the ti
       .filter(({ body }) => body.includes('AddressCreate'));
     return [result, Date.now() - start >= seconds * 1000, sent.length];
   };
-  expect(await saveWhileThrottled(1, 1)).toEqual([true, true, 2]);
+  expect(await saveWhileThrottled(1, 1)).toEqual([undefined, true, 2]);
   expect(await saveWhileThrottled(11)).toEqual(['Customer Account API request failed: 429', false, 1]);
 });
 

@@ -1,7 +1,7 @@
 import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { i18n, keys } from '@/i18n/i18n';
@@ -34,7 +34,8 @@ export const savedAddressesQuery = defineQuery(() => ({
       store.dispatch,
       'fetchSavedAddresses',
     ),
-  staleTime: 5 * ONE_MINUTE_IN_MS,
+  // Other devices change it, too.
+  staleTime: 0,
 }));
 
 /** One queue for all changes of the address book, since the last selected default address must win. */
@@ -101,9 +102,17 @@ const changeAddressBook = (
     change.values,
   );
 
-export function saveCustomerAddress(address: CorlaAddress) {
+/** Deletes copies of a new address, since browsers repeat a request by themselves when the connection breaks. */
+async function deleteCopies(address: CorlaAddress): Promise<void> {
+  const addresses = await savedAddressesQuery().fetch({ refetch: 'force' });
+  const matches = addresses?.filter((saved) => isSavedAs(saved, address)) ?? [];
+  const original = matches.find(({ preferred }) => preferred) ?? matches[0];
+  for (const { id } of matches) if (id !== original?.id) await deleteSavedAddress(id);
+}
+
+export async function saveCustomerAddress(address: CorlaAddress): Promise<void> {
   let created = address;
-  return changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
+  await changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
     values: { address },
     isAddition: true,
     async send(source) {
@@ -117,6 +126,7 @@ export function saveCustomerAddress(address: CorlaAddress) {
     apply: (addresses) =>
       addresses.some((saved) => isSavedAs(saved, address)) ? addresses : [...addresses, created],
   });
+  deleteCopies(address).catch(logError);
 }
 
 /** Changes only the given fields, since another device may have changed the others. */

@@ -9,10 +9,11 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
-import { duringSession } from '@/core/session/session';
+import { duringSession, SessionOverError } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import {
+  cacheBag,
   invalidateAndRefreshBag,
   invalidateBag,
   isBagCurrent,
@@ -93,7 +94,10 @@ const withHangTimeout = <T>(request: Promise<T>): Promise<T> =>
 
 async function sendRequest(press: Press): Promise<void> {
   const cart = await withHangTimeout(getCurrentBag(press.shop));
-  if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
+  if (!cart && press.kind === 'set') {
+    cacheBag();
+    throw new ExplainedError(i18n.string(keys.cart.gone));
+  }
   resolveBagPresses(cart);
   if (!isPending(press)) return;
   if (press.refusal) throw press.refusal;
@@ -127,8 +131,8 @@ async function acceptLateResponse(change: Change, response: Promise<BagResponse>
     if (!isReadOutdated(hungAt))
       return await acceptResponse({ ...change, requestedAt: hungAt }, lateResponse);
   } catch (error) {
-    // Aborted by the next request.
-    if (isCancel(error)) return;
+    // Aborted by the next request, or by a sign-out.
+    if (isCancel(error) || error instanceof SessionOverError) return;
   }
   if (change.cart) invalidateAndRefreshBag();
 }

@@ -14,8 +14,6 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
   const { pop } = useNavigator();
   const address = useDefinedQuery(savedAddressesQuery(), {
-    // A link may lead to an address that is newer than the cached address book.
-    refetchOnMount: 'always',
     select: (addresses) =>
       addresses?.find(({ id }) => id === addressId) ??
       addresses?.find(({ id }) => id.includes(addressId)) ??
@@ -24,6 +22,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   return (
     <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
+        {/* A link may lead to an address that is newer than the cached address book. */}
         <QueryContent empty={address.isFetching ? <LoadingScreen /> : <DeletedAddress />} query={address}>
           {(saved) => (
             <AddressForm address={saved} key={saved.id} onDone={pop} onSave={updateAccountAddress} />
