@@ -11,7 +11,6 @@ interface Array<T> {
 
 interface ReadonlyArray<T> {
   findLast(predicate: (value: T, index: number, all: readonly T[]) => unknown): T | undefined;
-  findLastIndex(predicate: (value: T, index: number, all: readonly T[]) => unknown): number;
   toReversed(): T[];
 }
 

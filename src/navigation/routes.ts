@@ -130,6 +130,7 @@ const accountScreens = {
     path: 'account/friendsAndFamily',
     title: keys.id_v2.loyalty.manageFriendsFamily.title,
     theme: 'dark',
+    // The same as for `LinkAccounts`.
     sentryLabel: 'LINKACCOUNT',
   },
   DiscountBenefits: {

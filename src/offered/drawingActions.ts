@@ -1,16 +1,26 @@
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { drawingDataSourcePromise } from '@/backend/drawings/drawingDataSource';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { storeFragment } from '@/records/loyalty/commonFragments';
+import { createDocument } from '@/records/loyalty/createDocument';
 import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import { asyncAction } from './asyncActions';
-import { drawingSliceActions } from './drawingSlice';
+import { drawingSliceActions, type StoresResponse } from './drawingSlice';
 
 export const clearDrawingEntry = (dispatch: Dispatch): void =>
   asyncAction(Promise.resolve(), drawingSliceActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
 
+const storesQuery: TypedDocument<StoresResponse, object> = createDocument(
+  `query stores {
+  stores(sortKey: MANUAL) { nodes { ...Store } }
+}`,
+  storeFragment,
+);
+
 async function fetchStores() {
-  return (await drawingDataSourcePromise).getStores();
+  return (await drawingDataSourcePromise).authGraphQLArrayRequest(storesQuery);
 }
 
 export async function getStores(dispatch: Dispatch): Promise<void> {

@@ -15,7 +15,7 @@ import { drawingActions } from '@/state/slices/drawingActions';
 const { async } = actionTypeGenerator('DRAWING');
 
 type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
-type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
+export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
 
 export const drawingSliceActions = {
   ...drawingActions,

@@ -10,7 +10,6 @@ import {
   drawingEntriesQuery,
   drawingEntryInStoreCreateMutation,
   drawingQuery,
-  storesQuery,
 } from './drawings.documents';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
@@ -58,10 +57,6 @@ export class DrawingDataSource extends VoskDataSource {
   async getDrawing(id: string) {
     const response = await this.authGraphQLRequest(drawingQuery, { id });
     return { data: response?.drawing ? cleanDrawing(response.drawing) : undefined, query: drawingQuery };
-  }
-
-  getStores() {
-    return this.authGraphQLArrayRequest(storesQuery);
   }
 }
 

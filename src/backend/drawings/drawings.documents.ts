@@ -1,4 +1,4 @@
-import { pageInfoFragment, storeFragment } from '@/records/loyalty/commonFragments';
+import { pageInfoFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import {
   drawingEntryFragment,
@@ -47,13 +47,6 @@ export const drawingQuery: Documents['drawingQuery'] = createDocument(
   drawing(id: $id) { ...Drawing }
 }`,
   drawingFragment,
-);
-
-export const storesQuery: Documents['storesQuery'] = createDocument(
-  `query stores {
-  stores(sortKey: MANUAL) { nodes { ...Store } }
-}`,
-  storeFragment,
 );
 
 export const drawingEntryInStoreCreateMutation: Documents['drawingEntryInStoreCreateMutation'] =

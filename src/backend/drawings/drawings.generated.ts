@@ -1,6 +1,6 @@
 // Written by scripts/graphqlTypes/run.ts.
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
-import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo, Store } from '@/records/loyalty/records.generated';
+import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo } from '@/records/loyalty/records.generated';
 
 export type DrawingEntriesQueryVariables = {
   first?: number | null | undefined;
@@ -31,14 +31,9 @@ export type DrawingsQueryVariables = {
 
 export type DrawingsQuery = { drawings: { edges: Array<{ cursor: string, node: DrawingReduced | null }> | null, pageInfo: PageInfo } | null };
 
-export type StoresQueryVariables = object;
-
-export type StoresQuery = { stores: { nodes: Array<Store> | null } | null };
-
 export type Documents = {
   drawingEntriesQuery: TypedDocument<DrawingEntriesQuery, DrawingEntriesQueryVariables>;
   drawingEntryInStoreCreateMutation: TypedDocument<DrawingEntryInStoreCreateMutation, DrawingEntryInStoreCreateMutationVariables>;
   drawingQuery: TypedDocument<DrawingQuery, DrawingQueryVariables>;
   drawingsQuery: TypedDocument<DrawingsQuery, DrawingsQueryVariables>;
-  storesQuery: TypedDocument<StoresQuery, StoresQueryVariables>;
 };

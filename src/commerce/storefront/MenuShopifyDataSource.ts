@@ -2,13 +2,7 @@ import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId } from '@framework/storefront-api/ids';
 import { transformMenuData } from '@/commerce/products/transformMenuData';
-import {
-  buildMenusQuery,
-  collectionByHandleQuery,
-  collectionsQuery,
-  localizationQuery,
-  pageQuery,
-} from './menus.documents';
+import { buildMenusQuery, collectionByHandleQuery, collectionsQuery, pageQuery } from './menus.documents';
 import { metafieldsIdentifiers } from './metafields';
 import { createNumberedVariables } from './numberedDocuments';
 import { relatedCollectionsQuery } from './relatedCollections.documents';
@@ -34,12 +28,6 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
       ...(await getRequestContext()),
     });
     return response.collectionByHandle ?? undefined;
-  }
-
-  async fetchCountries() {
-    const { language } = await getRequestContext();
-    const { localization } = await this.client.request(localizationQuery, { language });
-    return localization.availableCountries;
   }
 
   /** Loads menus in the given order, with `undefined` for missing ones. */

@@ -161,7 +161,6 @@ test('collections and pages of the menus have their images, and missing ones are
     ]),
   });
   expect(menu?.items.map(({ resourceId }) => resourceId)).toContain(ids[0]);
-  expect(await source.fetchCountries()).toContainEqual({ isoCode: 'AU', name: 'Australia' });
 });
 
 type Shop = typeof import('./shop');

@@ -111,15 +111,6 @@ export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
   }
 }${imageFragments}`);
 
-export const localizationQuery: Documents['localizationQuery'] = `query localization($language: LanguageCode!) @inContext(language: $language) {
-  localization {
-    availableCountries {
-      isoCode
-      name
-    }
-  }
-}`;
-
 const menuFragments = `
 fragment Item on MenuItem {
   id

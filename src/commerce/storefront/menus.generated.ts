@@ -63,12 +63,6 @@ export type CollectionsQuery = { nodes: Array<
     | Record<PropertyKey, never>
    | null> };
 
-export type LocalizationQueryVariables = {
-  language: string;
-};
-
-export type LocalizationQuery = { localization: { availableCountries: Array<{ isoCode: string, name: string }> } };
-
 export type MenusQueryVariables = {
   handle0: string;
   country?: string | null | undefined;
@@ -98,7 +92,6 @@ export type PageQuery = { page: { id: string, onlineStoreUrl: string | null, tit
 export type Documents = {
   collectionByHandleQuery: TypedDocument<CollectionByHandleQuery, CollectionByHandleQueryVariables>;
   collectionsQuery: TypedDocument<CollectionsQuery, CollectionsQueryVariables>;
-  localizationQuery: TypedDocument<LocalizationQuery, LocalizationQueryVariables>;
   menusQuery: TypedDocument<MenusQuery, MenusQueryVariables>;
   pageQuery: TypedDocument<PageQuery, PageQueryVariables>;
 };

@@ -4,7 +4,7 @@ import { throttled } from '@services/storefront/interceptions';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
 import { createStorefrontClient } from './createStorefrontClient';
-import { localizationQuery } from './menus.documents';
+import { relatedCollectionsQuery } from './relatedCollections.documents';
 
 const services = connectApp();
 beforeEach(() => {
@@ -68,7 +68,8 @@ test.each([
   await services.intercept({ ...interception, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
-  const { outcome, pauses } = await settle(() => client.request(localizationQuery, { language: 'EN' }));
+  const variables = { handle: 'shop-men', language: 'EN' };
+  const { outcome, pauses } = await settle(() => client.request(relatedCollectionsQuery, variables));
   expect(outcome).toEqual(expected);
   expect(pauses).toBe(retries);
 

@@ -291,6 +291,13 @@ test('a change of an address is made once, even if its request or response is lo
   await changePhone('+14165550102');
   await services.intercept({ ...update, times: 2, dropsResponse: true });
   await updateAccountAddress({ id, address2: '' });
+
+  await services.intercept({ service: 'customerAccount', match: 'AddressCreate', times: 1, repeat: true });
+  await saveCustomerAddress({ ...cabin, address1: '10 Lake Road' });
+  await waitFor(async () => {
+    await fetchAddresses();
+    expect(getAddresses()).toHaveLength(3);
+  });
 });
 
 test('saving an address is retried while the service is throttled, within the timeout of the press', async () => {

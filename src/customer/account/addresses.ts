@@ -42,7 +42,10 @@ export const savedAddressesQuery = defineQuery(() => ({
 const ADDRESS_BOOK = 'address book';
 
 /** Returns whether the shop may have another value in a field of an address than the visible one. */
-export const isFieldPending = (field: string): boolean => field in (getPendingValues(ADDRESS_BOOK) ?? {});
+export function isFieldPending(addressId: string, field: string): boolean {
+  const pending = getPendingValues(ADDRESS_BOOK) ?? {};
+  return 'addressId' in pending && pending.addressId === addressId && field in pending;
+}
 
 type Change = {
   values: object;
@@ -111,21 +114,26 @@ async function deleteCopies(address: CorlaAddress): Promise<void> {
 }
 
 export async function saveCustomerAddress(address: CorlaAddress): Promise<void> {
-  let created = address;
-  await changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
-    values: { address },
-    isAddition: true,
-    async send(source) {
-      const { customerAddress } = await source.customerAddressCreate({
-        address: mapCorlaAddressToCustomerAddressInput(address),
-        defaultAddress: false,
-      });
-      if (!customerAddress) throw new Error('Unable to create customer address.');
-      created = mapCustomerAccountAddressToCorlaAddress(customerAddress);
-    },
-    apply: (addresses) =>
-      addresses.some((saved) => isSavedAs(saved, address)) ? addresses : [...addresses, created],
-  });
+  let created: CorlaAddress | undefined;
+  const add = () =>
+    changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
+      values: { address },
+      isAddition: true,
+      async send(source) {
+        const { customerAddress } = await source.customerAddressCreate({
+          address: mapCorlaAddressToCustomerAddressInput(address),
+          defaultAddress: false,
+        });
+        if (!customerAddress) throw new Error('Unable to create customer address.');
+        created = mapCustomerAccountAddressToCorlaAddress(customerAddress);
+      },
+      apply: (addresses) =>
+        addresses.some((saved) => isSavedAs(saved, address)) ? addresses : [...addresses, created ?? address],
+    });
+  await add();
+  // An earlier press may have added the same address late, and the shopper may have deleted it since.
+  const addresses = savedAddressesQuery().read();
+  if (!created && addresses && !addresses.some((saved) => isSavedAs(saved, address))) await add();
   deleteCopies(address).catch(logError);
 }
 

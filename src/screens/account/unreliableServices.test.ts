@@ -290,6 +290,17 @@ test('a newsletter subscription from the website is shown, even if the responses
   expect(newsletter.isSaved()).toBe(true);
 });
 
+test('an address that was saved late and then deleted can be added again', async () => {
+  time.delayResponses(12);
+  expect((await measure(address.save)).error).toContain('There is no answer');
+  await time.finish(delay(15_000));
+  time.delayResponses(0);
+  await measure(() => deleteSavedAddress(getAddressId(2)));
+  await measure(address.save);
+  await time.finish(fetchAddressBook());
+  expect(address.isSaved()).toBe(true);
+});
+
 test.each([
   ['a new address', () => saveCustomerAddress({ ...cabin, stateCode: 'XX' })],
   ['a saved address', () => updateAccountAddress({ id: getAddressId(0), stateCode: 'XX' })],

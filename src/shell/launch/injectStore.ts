@@ -1,6 +1,6 @@
 import { injectStoreToVoskDataSource } from '@/backend/client/reduxStore';
 import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
-import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
+import { injectStoreToStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { injectStoreToGetLocale } from '@/core/locale/getLocale';
 import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
 import { logError } from '@/core/logging/console';
@@ -28,7 +28,7 @@ async function signOut(store: AppStore, refused: Refused): Promise<void> {
 export function injectStore(store: AppStore): void {
   injectStoreToAppCheck(store);
   injectStoreToBluedot(store);
-  injectStoreToCustomCartApiMixin(store);
+  injectStoreToStoredBags(store);
   injectStoreToVoskDataSource(store);
   injectStoreToGetLocale(store);
   injectStoreToFetchInfiniteQuery(store);

@@ -127,7 +127,11 @@ export function useCustomInfiniteQuery<T, P>(
     ...queryOptions,
     // A refetch loads all pages. A failed further page is retried by scrolling, "Show More" or `useFetchAllPages`.
     refetchInterval: (query) => !query.state.fetchMeta?.fetchMore && queryOptions.refetchInterval(query),
-    getNextPageParam,
+    // Otherwise, a list whose next cursor is the last one again would be requested without end.
+    getNextPageParam: (last, pages, lastParam, params) => {
+      const next = getNextPageParam(last, pages, lastParam, params);
+      return next === lastParam ? undefined : next;
+    },
     initialPageParam,
   });
   const list = useScreenQueryState(query);

@@ -31,7 +31,7 @@ const changeReducer = (types: AsyncActionTypes) =>
     error: setLoading(false),
   });
 
-/** Writes the bag from any response. For a shopper without a bag, `get` writes an empty one. */
+/** Writes the bag from any response, before its action has ended. */
 const set = (state: CartState, { value }: Action<CorlaCart>): CartState => ({
   ...state,
   data: { ...state.data, error: undefined, value },

@@ -2,7 +2,7 @@ import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
 import { accountActions } from './accountActions';
 import { loyaltyActions } from './loyaltyActions';
 
-export type LoyaltyState = {
+type LoyaltyState = {
   /** The choice that the shopper has just submitted, until the shop has applied it. */
   smsMarketingOverride: boolean | undefined;
 };

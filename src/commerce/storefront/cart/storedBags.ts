@@ -20,7 +20,7 @@ export type BuyerType = (typeof buyers)[number];
 const loginGate = createLoginGate();
 
 /** Injects the store into this module, which reads from it whether somebody is signed in. */
-export const injectStoreToCustomCartApiMixin = loginGate.injectStore;
+export const injectStoreToStoredBags = loginGate.injectStore;
 
 export const isSignedIn = loginGate.isOpen;
 

@@ -74,7 +74,7 @@ export const toAddress = (values: AddressValues) => ({
 export function getAddressChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toFormValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
-    ([name, text]) => text !== toSingleLine(saved.get(name) ?? '') || isFieldPending(name),
+    ([name, text]) => text !== toSingleLine(saved.get(name) ?? '') || isFieldPending(address.id, name),
   );
   return Object.fromEntries(changes);
 }

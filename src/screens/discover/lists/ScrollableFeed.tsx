@@ -37,7 +37,6 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
     );
   /** The posts that were neither empty nor hidden. The list also reports others as viewable, and each only once. */
   const [visibleIds] = useState(() => new Set<string>());
-  const lastVisibleIndex = data.findLastIndex((post) => visibleIds.has(keyExtractor(post)));
   // The first posts render alone, so that nothing delays them, and not every shopper scrolls.
   const [hasScrolled, setScrolled] = useState(false);
   const isReady = useIsTrueFor(true, FIRST_POSTS_MS);
@@ -82,7 +81,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
                   listRef.current?.recomputeViewableItems();
                 }}
                 index={index}
-                hidesPostsBelow={index > lastVisibleIndex}
+                hidesPostsBelow={!data.slice(index + 1).some((post) => visibleIds.has(keyExtractor(post)))}
               >
                 {renderItem({ index, item })}
               </StablePost>

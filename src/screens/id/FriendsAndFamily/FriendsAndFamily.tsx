@@ -15,11 +15,7 @@ export default function FriendsAndFamily() {
   const feature = useBuddyFeature();
   const buddies = useDefinedQuery(buddiesQuery());
   return (
-    <ScreenWrapper
-      scroll={false}
-      // Sentry has the same label for this screen and `LinkAccounts`.
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} wrapInSafeArea>
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
         <QueryContent query={{ ...features, data: features.data?.specialFeatures }}>

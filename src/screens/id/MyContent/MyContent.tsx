@@ -1,6 +1,7 @@
 import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { ShowMore } from '@/navigation/page/ShowMore';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -10,11 +11,21 @@ import { MyContentComponent } from './MyContentComponent';
 /** The videos, pages and images that the member has unlocked. */
 export default function MyContent() {
   const contents = useDefinedPagedQuery(exclusiveContentQuery());
+  const { fetchNextPage, hasNextPage } = contents;
   useFetchAllPages(contents);
   return (
-    <MemberPage onRefresh={() => contents.reload()} title={i18n.string(keys.id.content.title)}>
+    <MemberPage onRefresh={contents.refetch} title={i18n.string(keys.id.content.title)}>
       <QueryContent query={contents}>
-        {(pages) => <MyContentComponent contents={infiniteDataToData(pages, getNodes) ?? []} />}
+        {(pages) => (
+          <>
+            <MyContentComponent contents={infiniteDataToData(pages, getNodes) ?? []} />
+            <ShowMore
+              handleShowMorePress={fetchNextPage}
+              hasNextPage={hasNextPage}
+              isFetchingNextPage={contents.isHydrating || contents.isFetchingNextPage}
+            />
+          </>
+        )}
       </QueryContent>
     </MemberPage>
   );
