@@ -1,20 +1,12 @@
 import { documents as dataSource } from '@framework/commerce-datasource/operations/operations';
 import { documents as integration } from '@framework/commerce-integration/operations/operations';
 import { schema } from '@services/storefront/schema';
-import {
-  extendSchema,
-  type GraphQLSchema,
-  NoUnusedFragmentsRule,
-  parse,
-  specifiedRules,
-  validate,
-} from 'graphql';
+import { type GraphQLSchema, NoUnusedFragmentsRule, parse, specifiedRules, validate } from 'graphql';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { activityFragment } from '@/records/loyalty/activities';
 import { customerOfferFragment } from '@/records/loyalty/offers';
 import { findApi } from '../scripts/graphqlTypes/apis';
 import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
-import { legacyCheckoutOperations, legacyCheckoutSchema } from '../scripts/graphqlTypes/legacyCheckout';
 
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
@@ -27,41 +19,16 @@ function listErrors(text: string, targetSchema: GraphQLSchema = schema): string[
   );
 }
 
-describe.each([
-  ['data source', dataSource],
-  ['integration', integration],
-])('the operations of the %s', (_name, documents) => {
-  const operations = Object.entries(documents).filter(([name]) => name.endsWith('Document'));
+const shopOperations = [dataSource, integration].flatMap((documents) =>
+  Object.entries(documents).filter(([name]) => name.endsWith('Document')),
+);
 
-  test('are accepted by the published schema, except those of the previous checkout', () => {
-    const refused = operations.filter(([, text]) => listErrors(text).length > 0).map(([name]) => name);
-    const legacyNames = legacyCheckoutOperations.map(
-      (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
-    );
-    expect(refused.toSorted()).toEqual(legacyNames.toSorted());
-  });
-
-  test('are all accepted with the schema of the previous checkout', () => {
-    const legacySchema = extendSchema(schema, parse(legacyCheckoutSchema));
-    expect(operations.flatMap(([, text]) => listErrors(text, legacySchema))).toEqual([]);
-  });
+test("the shop's schema accepts the operations of both clients", () => {
+  expect(shopOperations.flatMap(([, text]) => listErrors(text))).toEqual([]);
 });
 
 /** Documents that return no text, or only what the customer has written. Any other specifies the language. */
 const WITHOUT_TEXTS = [
-  'AddressByIdDocument',
-  'CustomerAccessTokenCreateDocument',
-  'CustomerAccessTokenDeleteDocument',
-  'CustomerAccessTokenRenewDocument',
-  'CustomerAddressCreateDocument',
-  'CustomerAddressDeleteDocument',
-  'CustomerAddressUpdateDocument',
-  'CustomerCreateDocument',
-  'CustomerDefaultAddressUpdateDocument',
-  'CustomerRecoverDocument',
-  'CustomerUpdateDocument',
-  'GetCartApiDiscountCodesDocument',
-  'PaymentSettingsDocument',
   'availabilityQuery',
   'cartMerchandiseQuery',
   'cartQuery',
@@ -73,11 +40,7 @@ const WITHOUT_TEXTS = [
 
 test('every document that returns text from a shop or a drawings store specifies a language', async () => {
   const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
-  // The platform no longer supports those of the previous checkout.
-  const documents = [dataSource, integration].flatMap((set) =>
-    Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !listErrors(text).length),
-  );
-  const all = [...documents, ...files.flatMap(({ texts }) => [...texts])];
+  const all = [...shopOperations, ...files.flatMap(({ texts }) => [...texts])];
   const withoutLanguage = all.filter(([, text]) => !/@inContext\([^)]*language: \$language\)/.test(text));
   expect([...new Set(withoutLanguage.map(([name]) => name))].toSorted()).toEqual(WITHOUT_TEXTS);
 });

@@ -62,8 +62,6 @@ test('a product that was found by its handle can be added to a new cart', async 
     },
   });
   expect(headers['content-type']).toContain('json');
-  const id = data.cartCreate?.cart?.id ?? '';
-  await expect(sdk.getCartApiDiscountCodes({ id })).resolves.toEqual({ cart: { discountCodes: [] } });
 });
 
 test('a wrapper runs around every call, and its headers are used', async () => {
@@ -79,7 +77,10 @@ test('a wrapper runs around every call, and its headers are used', async () => {
     calls.push(operation);
     return action({ 'X-Two': 'wrapper' });
   });
-  const { shop } = await sdk.paymentSettings(undefined, { 'X-One': 'call', 'X-Two': 'call' });
-  expect(shop.paymentSettings.currencyCode).toBe('USD');
-  expect(calls).toEqual(['paymentSettings', { 'X-One': 'call', 'X-Two': 'wrapper' }]);
+  const { collections } = await sdk.allCategories(
+    { first: 1, ...flags },
+    { 'X-One': 'call', 'X-Two': 'call' },
+  );
+  expect(collections.edges).toHaveLength(1);
+  expect(calls).toEqual(['allCategories', { 'X-One': 'call', 'X-Two': 'wrapper' }]);
 });

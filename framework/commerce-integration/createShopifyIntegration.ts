@@ -1,6 +1,7 @@
 import type { OperationOverride } from './chain/dataSourceFn';
 import type { DataSourceResult } from './chain/failures';
-import { createShopifySdk } from './createShopifySdk';
+import { createShopifyClient } from './createShopifyClient';
+import { getSdk } from './operations/operations';
 import {
   createShopifyProductDataSource,
   type ProductOverrides,
@@ -42,7 +43,7 @@ export function createShopifyIntegration<O extends AnyOverrides<Overrides>>(
 export function createShopifyIntegration(config: IntegrationConfig, overrides: Overrides = {}) {
   const store = initializeStore(config);
   const { baseUrl, storefrontAccessToken } = config;
-  const sdk = createShopifySdk({ baseUrl, storefrontAccessToken });
+  const sdk = getSdk(createShopifyClient({ baseUrl, storefrontAccessToken }));
   return {
     ...createShopifyProductDataSource(sdk, store, overrides.product),
     ...createShopifySearchDataSource(sdk, store, baseUrl, overrides.search),

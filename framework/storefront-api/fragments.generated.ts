@@ -84,15 +84,6 @@ export type DiscountApplicationFragment =
   | DiscountApplication_ScriptDiscountApplication_Fragment
 ;
 
-export type CartItemFragment = { id: string, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: Money, discountApplication: DiscountApplicationFragment }>, unitPrice: Money | null, variant: (
-    { product: ProductFragment }
-    & VariantFragment
-  ) | null };
-
-export type ShippingRateFragment = { handle: string, title: string, priceV2: Money };
-
-export type PaymentFragment = { errorMessage: string | null, id: string, idempotencyKey: string | null, nextActionUrl: string | null, ready: boolean, test: boolean, amountV2: Money, billingAddress: AddressFragment | null, checkout: { id: string }, creditCard: { brand: string | null, expiryMonth: number | null, expiryYear: number | null, firstDigits: string | null, firstName: string | null, lastDigits: string | null, lastName: string | null, maskedNumber: string | null } | null, transaction: { kind: string, statusV2: string | null, test: boolean, amountV2: Money } | null };
-
 export type FulfillmentFragment = { trackingCompany: string | null, trackingInfo: Array<{ number: string | null, url: string | null }>, fulfillmentLineItems: { edges: Array<{ node: { quantity: number, lineItem: { currentQuantity: number, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: Money, discountApplication: DiscountApplicationFragment }>, discountedTotalPrice: Money, originalTotalPrice: Money, variant: { id: string } | null } } }> } };
 
 export type CategoryFragment = { description: string, descriptionHtml: string, handle: string, id: string, title: string, updatedAt: string, metafields: Array<MetafieldFragment | null>, image: ImageFragment | null };

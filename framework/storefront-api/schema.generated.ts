@@ -162,45 +162,9 @@ export type CategoryFilter = {
   id: string;
 };
 
-export type CustomerAccessTokenCreateInput = {
-  email: string;
-  password: string;
-};
-
-export type CustomerCreateInput = {
-  acceptsMarketing?: boolean | null | undefined;
-  email: string;
-  firstName?: string | null | undefined;
-  lastName?: string | null | undefined;
-  password: string;
-  phone?: string | null | undefined;
-};
-
-export type CustomerUpdateInput = {
-  acceptsMarketing?: boolean | null | undefined;
-  email?: string | null | undefined;
-  firstName?: string | null | undefined;
-  lastName?: string | null | undefined;
-  password?: string | null | undefined;
-  phone?: string | null | undefined;
-};
-
 export type HasMetafieldsIdentifier = {
   key: string;
   namespace?: string | null | undefined;
-};
-
-export type MailingAddressInput = {
-  address1?: string | null | undefined;
-  address2?: string | null | undefined;
-  city?: string | null | undefined;
-  company?: string | null | undefined;
-  country?: string | null | undefined;
-  firstName?: string | null | undefined;
-  lastName?: string | null | undefined;
-  phone?: string | null | undefined;
-  province?: string | null | undefined;
-  zip?: string | null | undefined;
 };
 
 export type MenuItemType =
@@ -227,11 +191,6 @@ export type MetafieldFilter = {
 export type MetaobjectHandleInput = {
   handle: string;
   type: string;
-};
-
-export type MoneyInput = {
-  amount: string;
-  currencyCode: string;
 };
 
 export type PriceRangeFilter = {
@@ -282,41 +241,6 @@ export type TaxonomyMetafieldFilter = {
 export type VariantOptionFilter = {
   name: string;
   value: string;
-};
-
-export type CheckoutCreateInput = {
-  allowPartialAddresses?: boolean | null | undefined;
-  buyerIdentity?: CheckoutBuyerIdentityInput | null | undefined;
-  customAttributes?: ReadonlyArray<AttributeInput> | null | undefined;
-  email?: string | null | undefined;
-  lineItems?: ReadonlyArray<CheckoutLineItemInput> | null | undefined;
-  note?: string | null | undefined;
-  shippingAddress?: MailingAddressInput | null | undefined;
-};
-
-export type CheckoutBuyerIdentityInput = {
-  countryCode: string;
-};
-
-export type CheckoutLineItemInput = {
-  customAttributes?: ReadonlyArray<AttributeInput> | null | undefined;
-  quantity: number;
-  variantId: string;
-};
-
-export type CheckoutLineItemUpdateInput = {
-  customAttributes?: ReadonlyArray<AttributeInput> | null | undefined;
-  id?: string | null | undefined;
-  quantity?: number | null | undefined;
-  variantId?: string | null | undefined;
-};
-
-export type CreditCardPaymentInputV2 = {
-  billingAddress: MailingAddressInput;
-  idempotencyKey: string;
-  paymentAmount: MoneyInput;
-  test?: boolean | null | undefined;
-  vaultId: string;
 };
 
 export type Money = { amount: string, currencyCode: string };

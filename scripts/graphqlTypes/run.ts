@@ -6,6 +6,7 @@ import { findNodeTypes } from './findNodeTypes';
 import { readClientOperations, type ShopClientOperations } from './readClientOperations';
 import { getName, readDefinitions, readDocuments } from './readDocuments';
 import { createTypedSchema } from './typedSchema';
+import { writeOfferedTypes } from './writeOfferedTypes';
 import { writeTypes } from './writeTypes';
 
 const SHARED = '@framework/storefront-api/fragments.generated';
@@ -21,6 +22,15 @@ async function writeStorefrontTypes(): Promise<void> {
   const getOwnFragments = (shopClient: ShopClientOperations) =>
     shopClient.fragments.filter((node) => !isShared(node.name.value));
   const shared = a.fragments.filter((node) => isShared(node.name.value));
+  const getFragmentModules = (shopClient?: ShopClientOperations) => {
+    const modules = new Map([[SHARED, shared]]);
+    if (shopClient)
+      modules.set(
+        `@framework/${shopClient.frameworkFolder}/operations/responses.generated`,
+        getOwnFragments(shopClient),
+      );
+    return modules;
+  };
   const files = await readDocuments(shopClients);
 
   const allDefinitions = [
@@ -52,14 +62,10 @@ async function writeStorefrontTypes(): Promise<void> {
       reexported: SHARED,
       table: true,
     });
+    await writeOfferedTypes(shopClient, getFragmentModules(shopClient));
   }
   for (const { file, documents, exported, shopClient } of files) {
-    const externalFragments = new Map([[SHARED, shared]]);
-    if (shopClient)
-      externalFragments.set(
-        `@framework/${shopClient.frameworkFolder}/operations/responses.generated`,
-        getOwnFragments(shopClient),
-      );
+    const externalFragments = getFragmentModules(shopClient);
     await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments });
   }
 }

@@ -1,20 +1,17 @@
 import { introspection } from '@services/storefront/schema';
 import {
   buildClientSchema,
-  extendSchema,
   type GraphQLSchema,
   type IntrospectionNamedTypeRef,
   type IntrospectionType,
-  parse,
 } from 'graphql';
-import { legacyCheckoutSchema } from './legacyCheckout';
 
 /** The enums whose values the app compares. All other enums become strings. */
 const ENUMS_TO_KEEP = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 /**
- * Simplifies the storefront's schema before types are generated from it: with the legacy checkout, with strings for
- * most enums, and with only the given types behind "node". Otherwise every response would list half of the schema.
+ * Simplifies the storefront's schema before types are generated from it: with strings for most enums, and with only the
+ * given types behind "node". Otherwise every response would list half of the schema.
  */
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const isNode = (type: IntrospectionNamedTypeRef) => nodes.has(type.name);
@@ -28,8 +25,5 @@ export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
     return type;
   };
   const types = introspection.__schema.types.map(simplify);
-  return extendSchema(
-    buildClientSchema({ __schema: { ...introspection.__schema, types } }),
-    parse(legacyCheckoutSchema),
-  );
+  return buildClientSchema({ __schema: { ...introspection.__schema, types } });
 }

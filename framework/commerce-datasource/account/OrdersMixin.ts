@@ -16,7 +16,7 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
       const token = await requireToken(this, 'No token when fetching orders');
       const raw = await this._fetchAllOrders(token);
       const [name, nodes] = raw;
-      const orders = nodes.map((node) => order(node, undefined, name));
+      const orders = nodes.map((node) => order(node, name));
       return runMiddleware(raw, orders, this.middleware?.fetchOrders);
     }
 

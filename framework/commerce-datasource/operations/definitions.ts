@@ -31,7 +31,6 @@ const fragments = createFragments({
       vendor
     }`,
   orderLines: '@include(if: $includeLineItems)',
-  checkout: '',
   listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title
     ... @include(if: $includeProductOptions) { ${SWATCHES} }`,
   collectionFilters: { argument: '', field: '' },

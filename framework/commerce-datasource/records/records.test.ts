@@ -5,7 +5,6 @@ import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import { orderItem } from './orderItem';
 import { orderShipments } from './orderShipments';
-import { paymentCard } from './payment';
 import { product } from './product';
 import { savedAddresses } from './savedAddresses';
 
@@ -134,16 +133,5 @@ describe('an order', () => {
     expect(ids({ shippingAddress: address, successfulFulfillments })).toEqual(['77', 'u', '0-2']);
     expect(ids({ shippingAddress: null, successfulFulfillments })).toEqual([]);
     expect(ids({ shippingAddress: address, successfulFulfillments: null })).toBeUndefined();
-  });
-});
-
-test('a card without an expiry year is ignored, and a checkout may have no shipping methods', () => {
-  const card = { brand: '', firstDigits: null, firstName: 'Ada', lastName: null, lastDigits: '4242' };
-  expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: null })).toBeUndefined();
-  expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: 2030 })).toEqual({
-    expirationMonth: 1,
-    expirationYear: 2030,
-    holder: 'Ada',
-    numberLastDigits: '4242',
   });
 });

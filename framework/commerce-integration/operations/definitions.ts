@@ -7,7 +7,6 @@ const fragments = createFragments({
   customer: `${METAFIELDS} { ...Metafield }`,
   orderedVariant: '...Variant product { ...Product }',
   orderLines: '',
-  checkout: 'order { ...Order }',
   listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title`,
   collectionFilters: {
     argument: 'filters: $filters',

@@ -1,11 +1,13 @@
 import type { Base } from '@framework/commerce-datasource/base/Base';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { FullConfig } from './FullConfig';
+import { getSdk, type Sdk } from './operations/operations';
 import { PersistentStorage } from './PersistentStorage';
 
-/** Stores the cart id on the device. */
+/** Stores the cart id on the device, and adds the operations that this app does not send. */
 export const CartIdMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CartId extends Parent {
+    override readonly sdk: Sdk = getSdk(this.client);
     readonly options: FullConfig = this.config;
     readonly persistentStorage = this.options.persistentStorage ?? new PersistentStorage(this.config.domain);
     cartId: string | undefined;

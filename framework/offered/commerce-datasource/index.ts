@@ -7,7 +7,6 @@ import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 
 export { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 export type { Constructor } from '@framework/commerce-datasource/mixin';
-export * as ShopifyTypes from '@framework/commerce-datasource/operations/operations';
 export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
@@ -15,6 +14,7 @@ export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';
 export * as normalizers from './normalizers';
+export * as ShopifyTypes from './operations/operations';
 
 /** One store's catalog, checkout and customer account. */
 export class FullShopifyDataSource extends AccountMixin(

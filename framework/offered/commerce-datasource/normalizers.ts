@@ -8,9 +8,7 @@ export { customer } from '@framework/commerce-datasource/records/customer';
 export { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 export { getOptions } from '@framework/commerce-datasource/records/getOptions';
 export { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
-export { order } from '@framework/commerce-datasource/records/order';
 export { orderItem } from '@framework/commerce-datasource/records/orderItem';
-export { payment, paymentCard } from '@framework/commerce-datasource/records/payment';
 export { product } from '@framework/commerce-datasource/records/product';
 export { productIndex } from '@framework/commerce-datasource/records/productIndex';
 export { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
@@ -24,6 +22,8 @@ export {
 export { cart } from './records/cart';
 export { cartItem } from './records/cartItem';
 export { mailingAddressInputToAddress } from './records/mailingAddressInputToAddress';
+export { order } from './records/order';
+export { payment, paymentCard } from './records/payment';
 export { paymentSettings } from './records/paymentSettings';
 export { sessionToken } from './records/sessionToken';
 export { shipment } from './records/shipment';

@@ -4,7 +4,6 @@ import {
   type Domain,
   type ShopifyIntegration,
 } from '@framework/commerce-integration/createShopifyIntegration';
-import { createShopifySdk } from '@framework/commerce-integration/createShopifySdk';
 import type { IntegrationConfig } from '@framework/commerce-integration/store/initializeStore';
 import { type AccountOverrides, createAccountDataSource } from './account/createAccountDataSource';
 import {
@@ -12,6 +11,7 @@ import {
   createAccountAddressesDataSource,
 } from './addresses/createAccountAddressesDataSource';
 import { type CartOverrides, createShopifyCartDataSource } from './cart/createShopifyCartDataSource';
+import { createShopifySdk } from './createShopifySdk';
 import { createAccountOrdersDataSource, type OrdersOverrides } from './orders/createAccountOrdersDataSource';
 import { initializeCustomerStore } from './store/customerStore';
 

@@ -1,7 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 
 export { normalizeCartItem } from '@framework/commerce-integration/cart/normalizeCart';
-export { createShopifySdk } from '@framework/commerce-integration/createShopifySdk';
 export { normalizeImage } from '@framework/commerce-integration/product/normalizeImage';
 export {
   normalizeOptions,
@@ -20,6 +19,7 @@ export {
 export { normalizeAccount } from './account/normalizeAccount';
 export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddress';
 export * from './createFullIntegration';
+export { createShopifySdk } from './createShopifySdk';
 export { normalizeOrder, normalizeOrderItem, normalizeOrders } from './orders/normalizeOrder';
 export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
 

@@ -1,10 +1,10 @@
 import type { Fragments } from './documentBuilder';
 
 export const MONEY = '{ amount currencyCode }';
-const ATTRIBUTES = '{ key value }';
+export const ATTRIBUTES = '{ key value }';
 export const METAFIELDS = 'metafields(identifiers: $metafieldsIdentifiers)';
 const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
-const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
+export const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
 
 /** Selects a product's variants, as many as the storefront returns at once. */
 export const variantPage = (extraArguments = '') => `variants(first: 250${extraArguments}) {
@@ -37,8 +37,6 @@ type FragmentDifferences = {
   orderedVariant: string;
   /** A directive that makes the lines of an order optional, or an empty string. */
   orderLines: string;
-  /** Additional fields of a checkout. */
-  checkout: string;
   /** Additional fields of a variant in a product list. */
   listedVariant: string;
   /** Additional arguments and fields of a collection's products. */
@@ -287,86 +285,6 @@ export const createFragments = (differences: FragmentDifferences) =>
       ... on MoneyV2 ${MONEY}
       ... on PricingPercentageValue { percentage }
     }
-  }`,
-
-    CartItem: `on CheckoutLineItem {
-    customAttributes ${ATTRIBUTES}
-    discountAllocations ${DISCOUNT_ALLOCATIONS}
-    id
-    quantity
-    title
-    unitPrice ${MONEY}
-    variant {
-      ...Variant
-      product { ...Product }
-    }
-  }`,
-
-    ShippingRate: `on ShippingRate {
-    handle
-    priceV2 ${MONEY}
-    title
-  }`,
-
-    /** A checkout. The fragment of a cart is `CartApiObject`. */
-    Cart: `on Checkout {
-    discountApplications(first: 250) { edges { cursor node { ...DiscountApplication } } }
-    lineItems(first: 250) { edges { node { ...CartItem } } }
-    appliedGiftCards {
-      amountUsedV2 ${MONEY}
-      balanceV2 ${MONEY}
-      id
-      lastCharacters
-      presentmentAmountUsed ${MONEY}
-    }
-    buyerIdentity { countryCode }
-    completedAt
-    createdAt
-    currencyCode
-    customAttributes ${ATTRIBUTES}
-    email
-    id
-    lineItemsSubtotalPrice ${MONEY}
-    note
-    orderStatusUrl
-    paymentDueV2 ${MONEY}
-    ready
-    requiresShipping
-    shippingAddress { ...Address }
-    shippingDiscountAllocations ${DISCOUNT_ALLOCATIONS}
-    shippingLine { ...ShippingRate }
-    subtotalPriceV2 ${MONEY}
-    taxExempt
-    taxesIncluded
-    totalDuties ${MONEY}
-    totalPriceV2 ${MONEY}
-    totalTaxV2 ${MONEY}
-    updatedAt
-    webUrl
-    ${differences.checkout}
-  }`,
-
-    Payment: `on Payment {
-    amountV2 ${MONEY}
-    billingAddress { ...Address }
-    checkout { id }
-    creditCard {
-      brand
-      expiryMonth
-      expiryYear
-      firstDigits
-      firstName
-      lastDigits
-      lastName
-      maskedNumber
-    }
-    errorMessage
-    id
-    idempotencyKey
-    nextActionUrl
-    ready
-    test
-    transaction { amountV2 ${MONEY} kind statusV2 test }
   }`,
 
     OrderItem: `on OrderLineItem {

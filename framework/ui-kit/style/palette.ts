@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/* The kit's colors, spacing, and text styles. They do not change with the app's theme. */
+/* The kit's colors and text styles. They do not change with the app's theme. */
 
 export const grays = {
   one: '#f5f5f5',

@@ -16,7 +16,7 @@ import { bagMetafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 
 const PAGE_SIZE = 75;
 
-/** Requests products and collections from the shop. Mixins add search and bag. */
+/** Requests products and collections from the shop. `SearchaniseMixin` replaces its search. */
 export class ProductsShopifyDataSource extends ShopifyDataSource {
   /** The tags of each loaded collection, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();

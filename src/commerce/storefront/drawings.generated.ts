@@ -43,12 +43,10 @@ export type ProductQueryVariables = {
 export type ProductQuery = { node:
     | { __typename: 'Article' }
     | { __typename: 'Collection' }
-    | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, tags: Array<string> }
     | { __typename: 'ProductVariant' }
-    | { __typename: 'Checkout' }
    | null };
 
 export type ProductsByIdsQueryVariables = {
@@ -60,12 +58,10 @@ export type ProductsByIdsQueryVariables = {
 export type ProductsByIdsQuery = { nodes: Array<
     | { __typename: 'Article' }
     | { __typename: 'Collection' }
-    | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money }, variants: { nodes: Array<{ id: string, price: Money }> } }
     | { __typename: 'ProductVariant' }
-    | { __typename: 'Checkout' }
    | null> };
 
 export type Documents = {

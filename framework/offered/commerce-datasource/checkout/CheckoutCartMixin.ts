@@ -1,17 +1,17 @@
 import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
-import type {
-  CartFragment,
-  CheckoutLineItemsAddMutation,
-} from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { cart } from '@framework/offered/commerce-datasource/records/cart';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
-import type { CheckoutLineItemInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import type {
+  CartFragment,
+  CheckoutLineItemInput,
+  CheckoutLineItemsAddMutation,
+} from '../operations/responses.generated';
 
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
 type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };

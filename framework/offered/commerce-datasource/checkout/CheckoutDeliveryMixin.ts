@@ -9,8 +9,8 @@ import {
   shippingMethods,
 } from '@framework/offered/commerce-datasource/records/shippingMethods';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
-import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import type { MailingAddressInput } from '../operations/responses.generated';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 
 type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<Constructor<CartIdSource>>>>;

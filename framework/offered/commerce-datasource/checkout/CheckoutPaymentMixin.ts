@@ -4,7 +4,6 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
-import { order } from '@framework/commerce-datasource/records/order';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
@@ -13,9 +12,10 @@ import {
   paymentSettings,
 } from '@framework/offered/commerce-datasource/records/paymentSettings';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import type { CreditCardPaymentInputV2 } from '@framework/storefront-api/schema.generated';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { CartIdSource } from '../CartIdMixin';
+import type { CreditCardPaymentInputV2 } from '../operations/responses.generated';
+import { order } from '../records/order';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 import { type CardInput, vaultCard } from './vaultCard';
 

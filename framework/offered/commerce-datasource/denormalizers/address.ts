@@ -1,5 +1,5 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
+import type { MailingAddressInput } from '../operations/responses.generated';
 
 export const address = (input: LegacyAddress): MailingAddressInput => ({
   address1: input.address1,

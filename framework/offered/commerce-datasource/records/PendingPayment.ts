@@ -1,4 +1,5 @@
-import type { MailingAddressInput, Money } from '@framework/storefront-api/schema.generated';
+import type { Money } from '@framework/storefront-api/schema.generated';
+import type { MailingAddressInput } from '../operations/responses.generated';
 
 /** The card payment of a checkout, with the fields set so far. */
 export type PendingPayment = {

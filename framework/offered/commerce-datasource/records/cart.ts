@@ -1,9 +1,9 @@
-import type { CartFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import { itemCount } from '@framework/commerce-datasource/records/itemCount';
 import type { LegacyCart, LegacyPromo } from '@framework/commerce-datasource/records/LegacyCart';
 import { product } from '@framework/commerce-datasource/records/product';
 import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
+import type { CartFragment } from '../operations/responses.generated';
 import { cartItem } from './cartItem';
 import { mailingAddressInputToAddress } from './mailingAddressInputToAddress';
 import type { PendingPayment } from './PendingPayment';

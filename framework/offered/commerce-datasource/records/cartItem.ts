@@ -1,7 +1,7 @@
 import { getLineProductFields } from '@framework/commerce-datasource/records/getLineProductFields';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import type { CartItemFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { CartItemFragment } from '../operations/responses.generated';
 
 export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
   const price = normalizePrice(unitPrice);

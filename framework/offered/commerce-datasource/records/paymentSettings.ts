@@ -1,4 +1,4 @@
-import type { PaymentSettingsQuery } from '@framework/commerce-datasource/operations/responses.generated';
+import type { PaymentSettingsQuery } from '../operations/responses.generated';
 
 /** A payment method that the shop accepts. All card brands together are one entry. */
 export type LegacyPaymentMethod = {

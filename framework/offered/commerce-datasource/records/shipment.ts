@@ -1,7 +1,8 @@
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyCart';
 import { shippingMethod } from '@framework/offered/commerce-datasource/records/shippingMethods';
-import type { AddressFragment, ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import type { ShippingRateFragment } from '../operations/responses.generated';
 
 /** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
 export function shipment(

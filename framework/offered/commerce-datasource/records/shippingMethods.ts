@@ -1,6 +1,6 @@
 import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
-import type { ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
+import type { ShippingRateFragment } from '../operations/responses.generated';
 
 export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
 

@@ -1,8 +1,8 @@
 import type { DataSourceResult } from '@framework/commerce-integration/chain/failures';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import { makeAsyncRequest } from '@framework/offered/commerce-integration/chain/makeAsyncRequest';
 import { mapOk, ok } from '@framework/results/results';
 import { readResourceId } from '@framework/storefront-api/ids';
+import type { Sdk } from '../operations/operations';
 import type { CustomerStore } from '../store/customerStore';
 import { CART_ID_KEY } from '../store/storage';
 

@@ -5,12 +5,12 @@ import {
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
 import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { CustomerCreateMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { InvalidCustomerFragment } from '../chain/failures';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerCreateMutation } from '../operations/responses.generated';
 import type { CustomerStore } from '../store/customerStore';
 import { denormalizeAccountData } from './denormalizeAccountData';
 import { normalizeAccount } from './normalizeAccount';

@@ -6,16 +6,13 @@ import {
 } from '@framework/commerce-integration/chain/dataSourceFn';
 import { NOT_IMPLEMENTED } from '@framework/commerce-integration/chain/notImplemented';
 import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type {
-  CustomerQuery,
-  CustomerRecoverMutation,
-} from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { flatMap, mapOk, ok, pipe } from '@framework/results/results';
 import { buildHookedDataSourceFn, withOnFailure } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerQuery, CustomerRecoverMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { createCreateAccountBuilder } from './createAccount';

@@ -3,14 +3,14 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { CustomerAccessTokenCreateMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMap, isOk, mapOk, pipe } from '@framework/results/results';
 import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import { InvalidCustomerFragment } from '../chain/failures';
 import { withOnFailure, withOnSuccess } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerAccessTokenCreateMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, setCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { createAssociateCustomerToCartId } from './associateCart';

@@ -3,11 +3,11 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { CustomerAccessTokenDeleteMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { withOnFailure, withOnSuccess } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerAccessTokenDeleteMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { toSuccess } from './toSuccess';

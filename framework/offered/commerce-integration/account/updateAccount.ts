@@ -5,13 +5,13 @@ import {
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
 import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { CustomerUpdateMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { withOnSuccess } from '../chain/hooks';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerUpdateMutation } from '../operations/responses.generated';
 import { setCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { denormalizeAccountData } from './denormalizeAccountData';

@@ -5,10 +5,10 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { SavedAddressesQuery } from '@framework/commerce-integration/operations/responses.generated';
 import { mapOk, pipe } from '@framework/results/results';
 import { validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { SavedAddressesQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { createDestroyAddressBuilder } from './destroyAddress';

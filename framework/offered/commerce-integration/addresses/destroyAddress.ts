@@ -3,10 +3,10 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
-import type { CustomerAddressDeleteMutation } from '@framework/commerce-integration/operations/responses.generated';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
+import type { CustomerAddressDeleteMutation } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 

@@ -5,13 +5,13 @@ import {
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
 import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
+import { flatMap, mapOk, pipe } from '@framework/results/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
 import type {
   CustomerAddressCreateMutation,
   CustomerAddressUpdateMutation,
-} from '@framework/commerce-integration/operations/responses.generated';
-import { flatMap, mapOk, pipe } from '@framework/results/results';
-import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+} from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { denormalizeAddressData } from './denormalizeAddressData';

@@ -4,7 +4,6 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type {
   CartApiLinesAddMutation,
   CartApiLinesRemoveMutation,
@@ -14,6 +13,7 @@ import { withAccessScopes } from '@framework/commerce-integration/store/withAcce
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { fail, mapOk, pipe } from '@framework/results/results';
 import type { RawResponse } from '@framework/storefront-api/graphQLClient';
+import type { Sdk } from '../operations/operations';
 import type { CustomerStore } from '../store/customerStore';
 import { withCartId } from '../store/withCartId';
 import { validateCartMutation } from './validateCart';

@@ -6,11 +6,11 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type { CartApiObjectByIdQuery } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { mapOk, pipe } from '@framework/results/results';
+import type { Sdk } from '../operations/operations';
 import type { CustomerStore } from '../store/customerStore';
 import { withCartId } from '../store/withCartId';
 import {

@@ -5,13 +5,13 @@ import {
   withMapInput,
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type { CustomerOrderHistoryQuery } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { mapOk, pipe } from '@framework/results/results';
 import { pagination } from '@framework/storefront-api/pagination';
 import { validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { createFetchOrderBuilder } from './fetchOrder';

@@ -4,12 +4,12 @@ import {
   withMapOutput,
 } from '@framework/commerce-integration/chain/dataSourceFn';
 import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import type { OrderDetailsByIdQuery } from '@framework/commerce-integration/operations/responses.generated';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
 import { normalizeOrder } from './normalizeOrder';

@@ -1,8 +1,8 @@
-import type { Sdk } from '@framework/commerce-integration/operations/operations';
 import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
 import { makeAsyncRequest } from '@framework/offered/commerce-integration/chain/makeAsyncRequest';
 import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
 import { fail, isOk, ok, pipe } from '@framework/results/results';
+import type { Sdk } from '../operations/operations';
 import type { CustomerStore } from './customerStore';
 import { CART_ID_KEY, CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
 

@@ -16,7 +16,6 @@ export type VariantProductsQueryVariables = {
 export type VariantProductsQuery = { nodes: Array<
     | { id: string }
     | { id: string, product: { id: string } }
-    | { id: string }
    | null> };
 
 export type Documents = {

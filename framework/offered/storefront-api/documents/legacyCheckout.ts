@@ -194,24 +194,3 @@ export const legacyCheckoutSchema = `
     vaultId: String!
   }
 `;
-
-/** The operations of both clients that need this schema. The published schema may refuse only these. */
-export const legacyCheckoutOperations = [
-  'checkoutCompleteWithCreditCardV2',
-  'checkoutCreate',
-  'checkoutCustomerAssociateV2',
-  'checkoutCustomerDisassociateV2',
-  'checkoutDiscountCodeApplyV2',
-  'checkoutDiscountCodeRemove',
-  'checkoutEmailUpdateV2',
-  'checkoutLineItemsAdd',
-  'checkoutLineItemsRemove',
-  'checkoutLineItemsUpdate',
-  'checkoutShippingAddressUpdateV2',
-  'checkoutShippingLineUpdate',
-  'availableShippingMethods',
-  'cartById',
-  'customerCart',
-  'customerCartId',
-  'orderDetailsByCheckoutId',
-];

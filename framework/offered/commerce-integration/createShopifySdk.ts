@@ -1,0 +1,5 @@
+import { createShopifyClient } from '@framework/commerce-integration/createShopifyClient';
+import { getSdk, type Sdk } from './operations/operations';
+
+export const createShopifySdk = (config: Parameters<typeof createShopifyClient>[0]): Sdk =>
+  getSdk(createShopifyClient(config));
