@@ -7,6 +7,7 @@ import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@r
 import { useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
+import { getPathFromState } from '@/navigation/linking/getPathFromState';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
@@ -21,7 +22,6 @@ import { createWebPageActions } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { handleScreenChange } from './handleScreenChange';
-import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -43,7 +43,7 @@ function RootNavigator() {
   const mountKey = useMountKey();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
-  const deepLinks = useDeepLink(linking);
+  const deepLinks = useDeepLink();
   const [links, containerStart] = useContainerLinks(deepLinks, isGateDue);
   const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
 
@@ -109,6 +109,6 @@ function goBack(): boolean {
 /** Shows the screen's path in the browser's address bar. Gates and modals have no path and leave it unchanged. */
 function syncAddressBar(): void {
   const state = getRootState();
-  const path = state && linking.getPathFromState(state);
+  const path = state && getPathFromState(state);
   if (path !== undefined) updateAddressBar(`/${path}`);
 }

@@ -1,5 +1,8 @@
 import type { CommerceProduct } from '@framework/commerce-integration';
-import type { ProductIndexFragment } from '@framework/commerce-integration/operations/responses.generated';
+import type {
+  BasicProductFragment,
+  ProductIndexFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
 import { normalizeBasicVariant } from './normalizers';
@@ -14,45 +17,36 @@ import { getSharedFields } from './productMiddleware';
 
 type CollectionPage = Pick<ProductIndexFragment, 'products'>;
 
-/** Returns a collection's products by id, each with a list of tags. */
-export const getProductMap = ({ products }: CollectionPage) =>
-  new Map(products.edges.map(({ node }) => [node.id, { ...node, tags: [...(node.tags ?? [])] }]));
-
-/** Returns a product's variants from its collection's response. */
-export const variantsFromProducts = (
-  { products }: CollectionPage,
-  { id }: { id: string },
-): Variant[] | undefined =>
-  products.edges
-    .find(({ node }) => node.id === id)
-    ?.node.variants?.edges.map(({ node }) => ({
+/** Returns the variants of a collection's product, whose option values are plain texts. */
+const toVariants = ({ variants }: BasicProductFragment): Variant[] | undefined =>
+  variants?.edges.map(({ node }) => {
+    const optionValues = Object.fromEntries(
+      node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
+    );
+    return {
       ...normalizeBasicVariant(node, []),
-      optionValues: Object.fromEntries(
-        node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
-      ),
-    }));
+      optionValues,
+      title: getVariantTitle(node.title, optionValues),
+    };
+  });
 
 /** Converts the products of a collection's page, each with the sizes that are available. */
 export function toCollectionProducts(
   collection: CollectionPage,
   products: readonly CommerceProduct[],
 ): ListProduct[] {
-  const nodes = getProductMap(collection);
+  const nodes = new Map(collection.products.edges.map(({ node }) => [node.id, node]));
   return products.flatMap((product) => {
     const node = nodes.get(product.id);
     if (!node) return [];
-    const variants = variantsFromProducts(collection, product)?.map((variant) => ({
-      ...variant,
-      title: getVariantTitle(variant.title, variant.optionValues),
-    }));
-    const shared = getSharedFields(node, { ...product, variants });
+    const shared = getSharedFields(node, { ...product, variants: toVariants(node) });
     const metafields = metafieldFragmentsToMetafieldNode(node.metafields);
     return removeHiddenPrices({
       ...shared,
       ...parseProductMetafieldNode(metafields),
       availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
       swatches: parseSwatches(metafields),
-      tags: node.tags,
+      tags: [...(node.tags ?? [])],
       type: PRODUCT_TYPE.REDUCED,
     });
   });

@@ -108,7 +108,7 @@ function toFull(
   const { variants = normalized.variants, ...product } = toReduced(rawProduct, normalized);
   return {
     ...product,
-    description: cleanText(normalized.description),
+    description: product.description ?? '',
     descriptionHtml: cleanText(rawProduct.descriptionHtml),
     price: product.minPrice,
     type: PRODUCT_TYPE.FULL,

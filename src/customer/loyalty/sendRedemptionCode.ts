@@ -22,6 +22,7 @@ const refetchAfterRedemption = () =>
     ['vosk', 'icon'],
     ['vosk', 'initial-loyalty-1'],
     ['vosk', 'initial-loyalty-2'],
+    ['vosk', 'offer'],
   );
 
 async function send(code: string) {

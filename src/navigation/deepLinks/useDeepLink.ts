@@ -6,7 +6,6 @@ import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
 import { refetchStaleData } from '@/core/query/resume';
-import type { Linking } from '@/navigation/linking/destination';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
@@ -113,10 +112,10 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   };
 }
 
-/** Adds the links from outside the app to the linking of paths and screens. */
-export function useDeepLink(linking: Linking): Linking & DeepLinks {
+/** Returns the links from outside the app. */
+export function useDeepLink(): DeepLinks {
   const dispatch = useDispatch();
   const [deepLinks] = useState(() => createDeepLinks(dispatch));
   useEffect(() => onAppActive(deepLinks.checkPendingDeepLink), [deepLinks]);
-  return { ...linking, ...deepLinks };
+  return deepLinks;
 }

@@ -1,6 +1,5 @@
 import { getRootState } from '@/navigation/navigationRef';
 import { getRouteNameForTab, isRootTabName, type RootTabName } from '@/navigation/routes';
-import { getPathFromState } from './getPathFromState';
 import { matchPath } from './matchPath';
 import {
   getActiveHomeTabContext,
@@ -16,14 +15,6 @@ import { APP_SCHEME } from './pathText';
 
 /** The target of a path: a tab, and the screen in it with its parameters. */
 export type Destination = { tabName: RootTabName; leafRoute: RouteState };
-
-/** Converts between paths and the navigator's states. A path's state depends on the selected tab. */
-export const linking = {
-  getStateFromPath: (path: string) => prioritizeParsedStateCurrentTab(matchPath(normalizeLegacyPath(path))),
-  getPathFromState,
-};
-
-export type Linking = typeof linking;
 
 type SharedRouteOptions = { activeTabName?: RootTabName; route: RouteState };
 
@@ -51,7 +42,8 @@ const SCHEME = new RegExp(`^${APP_SCHEME}`, 'i');
 
 /** Returns the routes of the tab and the screen that a path opens. */
 export function parsePathContext(path: string): { tabRoute?: RouteState; leafRoute?: RouteState } {
-  const state = linking.getStateFromPath(path.trim().replace(SCHEME, ''));
+  const parsed = matchPath(normalizeLegacyPath(path.trim().replace(SCHEME, '')));
+  const state = prioritizeParsedStateCurrentTab(parsed);
   const tabRoute = getSelectedRoute(getSelectedRoute(state)?.state);
   return { tabRoute, leafRoute: getLeafRoute(tabRoute?.state) };
 }

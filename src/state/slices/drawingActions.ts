@@ -3,7 +3,7 @@ import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@
 
 const { async } = actionTypeGenerator('DRAWING');
 
-/** No reducer handles these. They only name the requests in crash reports. */
+/** No reducer of the app's store handles these. They only name the requests in crash reports. */
 export const drawingActions = {
   createDrawingEntry: async<DrawingEntryResponse>('CREATE_DRAWING_ENTRY'),
   createDrawingCart: async<DrawingCartResponse>('CREATE_CART'),

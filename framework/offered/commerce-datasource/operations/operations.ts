@@ -6,7 +6,7 @@ import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/s
 import { definitions } from './definitions';
 import type { Operations } from './responses.generated';
 
-export * from '@framework/storefront-api/enumerations';
+export * from '@framework/offered/storefront-api/enumerations';
 
 const documentBuilder = createDocumentBuilder(definitions);
 

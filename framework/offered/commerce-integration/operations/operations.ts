@@ -6,6 +6,8 @@ import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/s
 import { definitions } from './definitions';
 import type { Operations } from './responses.generated';
 
+export * from '@framework/offered/storefront-api/enumerations';
+
 const documentBuilder = createDocumentBuilder(definitions);
 
 export const documents = listDocuments(definitions, documentBuilder);

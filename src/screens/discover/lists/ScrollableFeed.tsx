@@ -77,6 +77,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
                 key={id}
                 onInteraction={() => postsWithPage.has(item) && markUsed(id)}
                 onVisible={() => {
+                  if (visibleIds.has(id)) return;
                   visibleIds.add(id);
                   listRef.current?.recomputeViewableItems();
                 }}

@@ -11,14 +11,15 @@ import { MyContentComponent } from './MyContentComponent';
 /** The videos, pages and images that the member has unlocked. */
 export default function MyContent() {
   const contents = useDefinedPagedQuery(exclusiveContentQuery());
-  const { fetchNextPage, hasNextPage } = contents;
+  const { data, fetchNextPage, hasNextPage } = contents;
+  const items = infiniteDataToData(data, getNodes) ?? [];
   useFetchAllPages(contents);
   return (
     <MemberPage onRefresh={contents.refetch} title={i18n.string(keys.id.content.title)}>
       <QueryContent query={contents}>
-        {(pages) => (
+        {() => (
           <>
-            <MyContentComponent contents={infiniteDataToData(pages, getNodes) ?? []} />
+            {(items.length > 0 || !hasNextPage) && <MyContentComponent contents={items} />}
             <ShowMore
               handleShowMorePress={fetchNextPage}
               hasNextPage={hasNextPage}

@@ -24,14 +24,7 @@ const productIndexSearchQuery = definePagedQuery(({ keyword, refinements, sortBy
     return search(keyword, query);
   };
   return {
-    key: [
-      'shopify',
-      'product-index-search',
-      keyword,
-      'in-stock',
-      refinements && JSON.stringify(refinements),
-      sortBy,
-    ],
+    key: ['shopify', 'product-index-search', keyword, refinements && JSON.stringify(refinements), sortBy],
     async fetch(from?: PageData) {
       if (!keyword) return undefined;
       let page = await fetchPage({ ...from, limit: PAGE_SIZE });
