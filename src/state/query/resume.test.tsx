@@ -127,6 +127,7 @@ test('a failed query is only retried automatically if that may help, and stays m
 test.each([
   ['unreachable', new AxiosError('Network Error')],
   ['busy', new GraphQLClientError({ status: 503 })],
+  ['broken', new GraphQLClientError({ status: 500 })],
 ])('a service that was %s is retried with backoff', async (_case, failure) => {
   await open(failure);
   read.mockRejectedValue(failure);

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { getRetryDelay } from '@framework/http/createRetry';
 import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { useReportLoading } from '@platform/layout/loadingContext';
@@ -26,9 +27,13 @@ type AnyQuery = { state: { error: unknown; errorUpdateCount: number; errorUpdate
 
 const getDelay = ({ state }: AnyQuery): number => getRetryDelay(state.errorUpdateCount, state.error);
 
-/** Returns whether a query failed because there was no response, or because the service was busy. */
+const isServerError = (error: unknown): boolean =>
+  isObject(error) &&
+  (isObject(error.response) ? Number(error.response.status) >= 500 : isServerError(error.cause));
+
+/** Returns whether a query failed because there was no response, or because the service was busy or had an error. */
 export const isServiceUnavailable = (error: unknown): boolean =>
-  isNetworkError(error) || readRetryAfter(error) !== undefined;
+  isNetworkError(error) || readRetryAfter(error) !== undefined || isServerError(error);
 
 /** Returns whether the query is waiting to retry, since its service was busy. */
 const isServiceBusy = (query: AnyQuery): boolean =>
