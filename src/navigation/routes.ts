@@ -309,8 +309,6 @@ export const getTabRoute = (routeName = ''): TabRoute | undefined => routesByNam
 /** Returns the route of a tab's first screen: "ShopHome" for "ShopTab". */
 export const getTabRoot = (tab: RootTabName): string => tab.replace('Tab', 'Home');
 
-/** Returns a tab's copy of a shared screen for any copy's route name; other names unchanged. */
-export function getRouteNameForTab({ routeName, tabName }: { routeName: string; tabName: RootTabName }) {
-  const screen = getTabRoute(routeName)?.screen;
-  return tabRoutes.find((route) => route.tab === tabName && route.screen === screen)?.name ?? routeName;
-}
+/** Returns a tab's copy of a shared screen. A route that only another tab has stays the same. */
+export const getRouteInTab = (route: TabRoute, tab?: RootTabName): TabRoute =>
+  tabRoutes.find((copy) => copy.tab === tab && copy.screen === route.screen) ?? route;

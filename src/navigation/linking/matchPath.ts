@@ -1,7 +1,6 @@
 import { omitKeys } from '@/core/utilities/records';
 import { decodeSegment } from '@/core/utilities/urls';
-import { tabRoutes } from '@/navigation/routes';
-import type { NavigatorState } from './navigatorState';
+import { type TabRoute, tabRoutes } from '@/navigation/routes';
 import { dropOuterSlashes, splitAtQuery } from './pathText';
 
 /** Parameters that links may not set: they contain scripts for web pages, which only a screen may provide. */
@@ -9,8 +8,9 @@ const FORBIDDEN_PARAMETERS = ['injectedJavaScriptBeforeContentLoaded', 'injected
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
 
-const patterns = tabRoutes.map(({ name, path, tab }) => ({ name, segments: path.split('/'), tab }));
-type Pattern = (typeof patterns)[number];
+type Pattern = { route: TabRoute; segments: string[] };
+
+const patterns = tabRoutes.map((route): Pattern => ({ route, segments: route.path.split('/') }));
 
 function matches({ segments }: Pattern, pathSegments: string[]): boolean {
   if (segments.length !== pathSegments.length) return false;
@@ -35,13 +35,10 @@ function parseParameters(
   return { ...omitKeys(queryParameters, FORBIDDEN_PARAMETERS), ...Object.fromEntries(pathParameters) };
 }
 
-/** Returns the state that selects the screen of a path, or undefined if no pattern matches. */
-export function matchPath(path: string): NavigatorState | undefined {
+/** Returns the route of a path and its parameters, or undefined if no pattern matches. */
+export function matchPath(path: string): { route: TabRoute; params: Record<string, string> } | undefined {
   const [base, query] = splitAtQuery(path);
   const pathSegments = dropOuterSlashes(base).split('/');
   const [pattern] = patterns.filter((candidate) => matches(candidate, pathSegments)).sort(compare);
-  if (!pattern) return undefined;
-  const screen = { name: pattern.name, params: parseParameters(pattern, pathSegments, query) };
-  const tab = { name: pattern.tab, state: { routes: [screen] } };
-  return { routes: [{ name: 'Home', state: { routes: [tab] } }] };
+  return pattern && { route: pattern.route, params: parseParameters(pattern, pathSegments, query) };
 }

@@ -1,4 +1,4 @@
-import { getLeafRoute, getSelectedRoute, replaceSelectedLeafRouteName } from './navigatorState';
+import { getLeafRoute, getSelectedRoute } from './navigatorState';
 
 const routes = ['a', 'b', 'c'].map((name) => ({ name }));
 
@@ -15,13 +15,4 @@ test('a state that contains itself still has a deepest route', () => {
   cyclicState.routes[0] = { name: 'a', state: cyclicState };
   expect(getLeafRoute(cyclicState)?.name).toBe('a');
   expect(getLeafRoute({ routes: [] })).toBeUndefined();
-});
-
-test('renaming the deepest route copies only its parents, and returns the same state for the same name', () => {
-  const state = { index: 1, routes: [{ name: 'a' }, { name: 'b', state: { routes: [{ name: 'leaf' }] } }] };
-  expect(replaceSelectedLeafRouteName(state, 'leaf')).toBe(state);
-  const renamed = replaceSelectedLeafRouteName(state, 'new');
-  expect(getLeafRoute(renamed)?.name).toBe('new');
-  expect(getLeafRoute(state)?.name).toBe('leaf');
-  expect(renamed.routes[0]).toBe(state.routes[0]);
 });

@@ -1,14 +1,11 @@
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 
-/*
- * Navigation states, and functions to read and edit them. A state is the live navigator's, or parsed from a path and
- * then without keys.
- */
+/* The navigators' states, and functions to read them. */
 
 export type NavigatorState = {
   readonly routes: RouteState[];
   readonly index?: number;
-  /** Identifies a mounted navigator; missing in parsed states. */
+  /** Identifies a mounted navigator; missing in initial states. */
   readonly key?: string;
   readonly routeNames?: string[];
 };
@@ -20,15 +17,10 @@ export type RouteState = {
   readonly state?: NavigatorState;
 };
 
-export function getSelectedIndex(state?: NavigatorState): number | undefined {
+export function getSelectedRoute(state?: NavigatorState): RouteState | undefined {
   if (!state?.routes?.length) return undefined;
   const { index = 0, routes } = state;
-  return Math.min(Math.max(index, 0), routes.length - 1);
-}
-
-export function getSelectedRoute(state?: NavigatorState): RouteState | undefined {
-  const index = getSelectedIndex(state);
-  return index === undefined ? undefined : state?.routes[index];
+  return routes[Math.min(Math.max(index, 0), routes.length - 1)];
 }
 
 /** Returns the deepest selected route, which is the visible screen. */
@@ -72,23 +64,4 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
     tabStackKey: tabRoute?.state?.key,
     tabRouteNames: tabRoute?.state?.routeNames,
   };
-}
-
-/* The functions below edit copies, and return the same state if nothing changes. */
-
-export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
-  const index = getSelectedIndex(state);
-  if (index === undefined) return state;
-  return {
-    ...state,
-    routes: state.routes.map((current, position) => (position === index ? route : current)),
-  };
-}
-
-export function replaceSelectedLeafRouteName(state: NavigatorState, name: string): NavigatorState {
-  const route = getSelectedRoute(state);
-  if (!route) return state;
-  if (!route.state) return route.name === name ? state : replaceSelectedRoute(state, { ...route, name });
-  const nested = replaceSelectedLeafRouteName(route.state, name);
-  return nested === route.state ? state : replaceSelectedRoute(state, { ...route, state: nested });
 }

@@ -1,7 +1,6 @@
 import { tabRoutes } from '@/navigation/routes';
 import { getPathFromState } from './getPathFromState';
 import { matchPath } from './matchPath';
-import { getLeafRoute } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
 
 /** Links and their current paths. A current path must not be rewritten again. */
@@ -81,7 +80,10 @@ test.each(rewrites)('"%s" is rewritten to "%s"', (link, path) => {
   expect(normalizeLegacyPath(path)).toBe(path);
 });
 
-const findRoute = (link: string) => getLeafRoute(matchPath(normalizeLegacyPath(link)));
+function findRoute(link: string) {
+  const match = matchPath(normalizeLegacyPath(link));
+  return match && { name: match.route.name, params: match.params };
+}
 
 test.each([
   ['id', 'gid://shopify/Product/7'],
@@ -120,8 +122,8 @@ test.each<[string, string | undefined, object | undefined]>([
 test('every path opens its screen, whose state returns the same path', () => {
   for (const { name, path } of tabRoutes) {
     const link = `${path.replace(/:\w+/g, 'a%20b')}?sort=new`;
-    const state = matchPath(link);
-    expect([path, getLeafRoute(state)?.name]).toEqual([path, name]);
-    expect(state && getPathFromState(state)).toBe(link);
+    const route = findRoute(link);
+    expect([path, route?.name]).toEqual([path, name]);
+    expect(route && getPathFromState({ routes: [route] })).toBe(link);
   }
 });

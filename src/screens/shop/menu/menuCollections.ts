@@ -3,7 +3,7 @@ import { getNavImage } from '@/commerce/collections/navImages';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
-import { parsePathToRoute } from '@/navigation/linking/destination';
+import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
@@ -34,8 +34,8 @@ const hasCategory = g.object({ categoryId: g.string() });
 
 /** Prefetches the products of the collection that a path opens, if any. The screen then reuses the request. */
 export function prefetchCollection(path = ''): void {
-  const route = COLLECTION_PATH.test(path) ? parsePathToRoute(path) : undefined;
-  const params = validate(route?.params, hasCategory);
+  const destination = COLLECTION_PATH.test(path) ? parsePathToTabTarget(path) : undefined;
+  const params = validate(destination?.leafRoute.params, hasCategory);
   if (!params) return;
   attempt(async () => {
     const { prefetchProducts } = await import('@/screens/shop/PIP/PIP');
