@@ -1,4 +1,4 @@
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
@@ -40,7 +40,7 @@ export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) =>
     ),
   getNext: getNextCursor,
   pageSize,
-  staleTime: ONE_MINUTE_IN_MS,
+  staleTime: 10 * ONE_SECOND_IN_MS,
 }));
 
 /** The card designs that the member has been given. */

@@ -1,4 +1,6 @@
 import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
+import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
@@ -14,8 +16,9 @@ export default function MyContent() {
   const { data, fetchNextPage, hasNextPage } = contents;
   const items = infiniteDataToData(data, getNodes) ?? [];
   useFetchAllPages(contents);
+  const refresh = useThrottledRefresh(contents.refetch, 10 * ONE_SECOND_IN_MS);
   return (
-    <MemberPage onRefresh={contents.refetch} title={i18n.string(keys.id.content.title)}>
+    <MemberPage onRefresh={refresh} title={i18n.string(keys.id.content.title)}>
       <QueryContent query={contents}>
         {() => (
           <>
