@@ -55,8 +55,6 @@ export type CartApiLineFragment =
 
 export type AddressFragment = { address1: string | null, address2: string | null, city: string | null, company: string | null, country: string | null, countryCodeV2: string | null, firstName: string | null, formatted: Array<string>, formattedArea: string | null, id: string, lastName: string | null, latitude: number | null, longitude: number | null, name: string | null, phone: string | null, province: string | null, provinceCode: string | null, zip: string | null };
 
-export type SavedAddressesFragment = { addresses: { edges: Array<{ node: AddressFragment }> }, defaultAddress: { id: string } | null };
-
 type DiscountApplication_AutomaticDiscountApplication_Fragment = { __typename: 'AutomaticDiscountApplication', title: string, allocationMethod: string, targetSelection: string, targetType: string, value:
     | { __typename: 'MoneyV2', amount: string, currencyCode: string }
     | { __typename: 'PricingPercentageValue', percentage: number }

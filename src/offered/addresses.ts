@@ -1,5 +1,6 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
+import type { SavedAddressesFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import { pickFields } from '@/commerce/products/legacy/addresses';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 

@@ -1,5 +1,3 @@
-import type { LegacyAddress } from './LegacyAddress';
-
 export const AuthType = { Registered: 'registered' } as const;
 
 export type LegacyCustomer = {
@@ -13,5 +11,4 @@ export type LegacyCustomer = {
   customerId: string;
   phoneHome?: string;
   phoneMobile?: string;
-  addresses: LegacyAddress[];
 };

@@ -1,6 +1,5 @@
 import type { CustomerFragment } from '../operations/responses.generated';
 import { AuthType, type LegacyCustomer } from './LegacyCustomer';
-import { savedAddresses } from './savedAddresses';
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);
 
@@ -14,5 +13,4 @@ export const customer = (node: CustomerFragment): LegacyCustomer => ({
   lastName: node.lastName ?? '',
   customerId: node.id,
   phoneHome: node.phone ?? undefined,
-  addresses: savedAddresses(node),
 });

@@ -1,12 +1,12 @@
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/responses.generated';
+import type { OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import { orderItem } from './orderItem';
 import { orderShipments } from './orderShipments';
 import { product } from './product';
-import { savedAddresses } from './savedAddresses';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 
@@ -62,7 +62,7 @@ test('an image of unknown size does not get a size of 0', () => {
   expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
 });
 
-const address: CustomerFragment['addresses']['edges'][number]['node'] = {
+const address: AddressFragment = {
   address1: '1 Quay Street',
   address2: null,
   city: 'Portland',
@@ -83,13 +83,8 @@ const address: CustomerFragment['addresses']['edges'][number]['node'] = {
   zip: '97201',
 };
 
-test('incomplete addresses are left out, and the default address is marked', () => {
-  const nodes = [address, { ...address, id: 'a2', zip: null }, { ...address, id: 'a3' }];
-  const edges = nodes.map((node) => ({ node }));
-  expect(savedAddresses({ addresses: { edges }, defaultAddress: { id: 'a3' } })).toMatchObject([
-    { id: 'a1', preferred: false },
-    { id: 'a3', preferred: true },
-  ]);
+test('an incomplete address is left out', () => {
+  expect(customerAddress(address)).toMatchObject({ id: 'a1', preferred: false });
   expect(customerAddress({ ...address, province: '' })).toBeNull();
 });
 

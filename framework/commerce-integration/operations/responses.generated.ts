@@ -1,15 +1,12 @@
 // Written by scripts/graphqlTypes/run.ts.
 import type { Money } from '@framework/storefront-api/schema.generated';
-import type { AddressFragment, CartApiLineFragment, CategoryFragment, DiscountApplicationFragment, FulfillmentFragment, ImageFragment, MetafieldFragment, ProductFragment, SavedAddressesFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
+import type { AddressFragment, CartApiLineFragment, CategoryFragment, DiscountApplicationFragment, FulfillmentFragment, ImageFragment, MetafieldFragment, ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 
 export type * from '@framework/storefront-api/fragments.generated';
 
 import type * as Types from '@framework/storefront-api/schema.generated';
 
-export type CustomerFragment = (
-  { acceptsMarketing: boolean, createdAt: string, displayName: string, email: string | null, firstName: string | null, id: string, lastName: string | null, phone: string | null, tags?: Array<string>, updatedAt: string, metafields: Array<MetafieldFragment | null> }
-  & SavedAddressesFragment
-);
+export type CustomerFragment = { acceptsMarketing: boolean, createdAt: string, displayName: string, email: string | null, firstName: string | null, id: string, lastName: string | null, phone: string | null, tags?: Array<string>, updatedAt: string, metafields: Array<MetafieldFragment | null> };
 
 export type CartApiObjectFragment = { checkoutUrl: string, createdAt: string, id: string, note: string | null, updatedAt: string, lines: { edges: Array<{ node: CartApiLineFragment }> }, attributes: Array<{ key: string, value: string | null }>, buyerIdentity: { countryCode: string | null, email: string | null, phone: string | null, customer: CustomerFragment | null }, discountCodes: Array<{ applicable: boolean, code: string }>, estimatedCost: { subtotalAmount: Money, totalAmount: Money, totalDutyAmount: Money | null, totalTaxAmount: Money | null } };
 

@@ -11,9 +11,9 @@ export { imageFromNode } from '@framework/commerce-datasource/records/imageFromN
 export { orderItem } from '@framework/commerce-datasource/records/orderItem';
 export { product } from '@framework/commerce-datasource/records/product';
 export { productIndex } from '@framework/commerce-datasource/records/productIndex';
-export { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
 export { search } from '@framework/commerce-datasource/records/search';
 export { variant } from '@framework/commerce-datasource/records/variant';
+export { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
 export {
   normalizePrice as makeCurrency,
   normalizePriceRange as getPrice,

@@ -228,13 +228,7 @@ export const createFragments = (differences: FragmentDifferences) =>
     zip
   }`,
 
-    SavedAddresses: `on Customer {
-    addresses(first: 100) { edges { node { ...Address } } }
-    defaultAddress { id }
-  }`,
-
     Customer: `on Customer {
-    ...SavedAddresses
     acceptsMarketing
     createdAt
     displayName

@@ -4,8 +4,8 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-import { savedAddresses } from '@framework/commerce-datasource/records/savedAddresses';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
+import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';
 

@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { AddressFragment, DiscountApplicationFragment, ProductFragment, SavedAddressesFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
+import type { AddressFragment, DiscountApplicationFragment, ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartApiObjectFragment, CustomerFragment, OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
 
 export type AttributeInput = {
@@ -173,6 +173,8 @@ export type CreditCardPaymentInputV2 = {
   test?: boolean | null | undefined;
   vaultId: string;
 };
+
+export type SavedAddressesFragment = { addresses: { edges: Array<{ node: AddressFragment }> }, defaultAddress: { id: string } | null };
 
 export type CartItemFragment = { id: string, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: { amount: string, currencyCode: string }, discountApplication: DiscountApplicationFragment }>, unitPrice: { amount: string, currencyCode: string } | null, variant: (
     { product: ProductFragment }

@@ -1,5 +1,6 @@
 import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
-import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
+import type { SavedAddressesFragment } from '@framework/offered/commerce-integration/operations/responses.generated';
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../chain/failures';
 

@@ -1,9 +1,14 @@
 import type { Fragments } from '@framework/storefront-api/documents/documentBuilder';
 import { ATTRIBUTES, DISCOUNT_ALLOCATIONS, MONEY } from '@framework/storefront-api/documents/fragments';
 
-/** Creates the fragments of the previous checkout. `checkoutFields` are additional fields of a checkout. */
+/** Creates the fragments of the address book, and of the previous checkout. `checkoutFields` are additional fields of a checkout. */
 export const createCheckoutFragments = (checkoutFields = '') =>
   ({
+    SavedAddresses: `on Customer {
+    addresses(first: 100) { edges { node { ...Address } } }
+    defaultAddress { id }
+  }`,
+
     CartItem: `on CheckoutLineItem {
     customAttributes ${ATTRIBUTES}
     discountAllocations ${DISCOUNT_ALLOCATIONS}
