@@ -152,7 +152,7 @@ async function acceptResponse(
     invalidateBag();
     return storeRefusal(lines, new ShopifyError(payload.userErrors, message, headers));
   }
-  if (wasInvalidatedSince(requestedAt)) return invalidateBag();
+  if (cart && wasInvalidatedSince(requestedAt)) return invalidateBag();
   const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);
