@@ -1,3 +1,4 @@
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
@@ -21,6 +22,7 @@ export const collectionsQuery = defineQuery((ids: readonly string[]) => ({
   key: getCollectionsKey(ids),
   fetch: () => fetchCollections(ids),
   access: 'everybody',
+  ...retryOptions,
 }));
 
 const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({

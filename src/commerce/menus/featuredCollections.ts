@@ -1,6 +1,7 @@
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { fetchCollections, getCollectionsKey } from '@/commerce/collections/collections';
 import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -48,6 +49,7 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
   key: getCollectionsKey(ids),
   fetch: () => fetchAndStoreCollections(ids),
   access: 'everybody',
+  ...retryOptions,
 }));
 
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {

@@ -59,9 +59,16 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
 
   const { subcollections: idsAsJson } = list.productIndex?.metafields ?? {};
   const subcollectionIds = parseJSON(idsAsJson, isStringArray, { ignoreError: true }) ?? [];
-  const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
-    { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
-  );
+  const {
+    data: subcollections,
+    isError: haveSubcollectionsFailed,
+    isLoading: productIndexSubcollectionsIsLoading,
+  } = useShopifyCollectionsQuery({
+    collectionIds: subcollectionIds,
+    enabled: subcollectionIds.length > 0,
+  });
+  // A collection may only have the products of its subcollections.
+  const isIncomplete = haveSubcollectionsFailed && !subcollections && !list.productIndex?.products.length;
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
@@ -78,6 +85,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     ...emptyPIPData,
     ...list,
     pipSectionListRef,
+    productIndexHasFailed: list.productIndexHasFailed || isIncomplete,
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
     // Not taken from the shop's response, whose list of filter values lacks a price that the shopper has typed.
