@@ -19,6 +19,7 @@ export function OrderFeed() {
         // A feed ignores later changes of its tags.
         key={tag}
         renderFeed={renderInline}
+        renderLoader={() => null}
         tags={['order-details', tag]}
       />
     </View>
