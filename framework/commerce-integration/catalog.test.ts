@@ -1,15 +1,8 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import {
-  createShopifyIntegration,
-  type IntegrationConfig,
-  ok,
-  type ShopifyIntegration,
-  STATIC_CATEGORY_ID,
-} from '.';
+import { createShopifyIntegration, type IntegrationConfig, STATIC_CATEGORY_ID } from '.';
 
 const services = connectApp();
-let shop: ShopifyIntegration;
 
 const createConfig = (region: 'JP' | 'US'): IntegrationConfig => ({
   ...env.dataSource.shopify.shop[region],
@@ -20,9 +13,7 @@ const createConfig = (region: 'JP' | 'US'): IntegrationConfig => ({
   includeProductVariants: true,
 });
 
-beforeAll(async () => {
-  shop = createShopifyIntegration(createConfig('US'));
-});
+const shop = createShopifyIntegration(createConfig('US'));
 
 const SNEAKER = 'field-high-ecru';
 const slugs = (products: readonly { slug: string }[]) => products.map(({ slug }) => slug);
@@ -144,18 +135,7 @@ test('a search finds products, and suggests products while typing', async () => 
   expect(suggestion).toEqual({ id: expect.stringMatching(/^\d+$/), value: expect.any(String) });
 });
 
-test('an override can convert the raw response of the storefront', async () => {
-  const customized = createShopifyIntegration(createConfig('US'), {
-    product: {
-      fetchProduct: { mapOutputFn: async ({ product }, { id }) => ok(`${id}: ${product?.vendor}`) },
-    },
-  });
-  expect(await customized.fetchProduct({ id: SNEAKER })).toBe(`${SNEAKER}: Sunday Runner`);
-  expect(await customized.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ handle: 'mens-footwear' });
-});
-
-test('a refused request fails, and an unsupported operation sends no request', async () => {
+test('a refused request fails', async () => {
   const unauthorized = createShopifyIntegration({ ...createConfig('US'), storefrontAccessToken: 'wrong' });
   await expect(unauthorized.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
-  expect(await countRequests(() => shop.fetchBrandSuggestions('sunday'))).toBe(0);
 });

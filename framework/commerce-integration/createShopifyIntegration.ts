@@ -1,51 +1,42 @@
-import type { OperationOverride } from './chain/dataSourceFn';
-import type { DataSourceResult } from './chain/failures';
-import { createShopifyClient } from './createShopifyClient';
-import { getSdk } from './operations/operations';
-import {
-  createShopifyProductDataSource,
-  type ProductOverrides,
-} from './product/createShopifyProductDataSource';
-import { createShopifySearchDataSource, type SearchOverrides } from './search/createShopifySearchDataSource';
-import { type IntegrationConfig, initializeStore } from './store/initializeStore';
+import { createShopRequests } from './createShopRequests';
+import { InvalidCategoryFragment, InvalidProductFragment } from './failures';
+import { normalizeBasicProduct } from './product/normalizeBasicProduct';
+import { normalizeCategory, normalizeRootCategory, STATIC_CATEGORY_ID } from './product/normalizeCategory';
+import { normalizeProduct } from './product/normalizeProduct';
+import type { ProductIndexQuery, ProductResultsQuery } from './search/CommerceProductIndex';
+import { createFetchProductSuggestions } from './search/createFetchProductSuggestions';
+import { normalizeProductIndex } from './search/normalizeProductIndex';
+import { normalizeProductResults } from './search/normalizeProductResults';
+import type { IntegrationConfig } from './sharedVariables';
 
-type Overrides = { product?: ProductOverrides; search?: SearchOverrides };
+export type CategoryArgs = { id: string; query?: { limit?: number } };
 
-type WithAnyRecord<O> =
-  O extends OperationOverride<infer A, infer R, infer _T> ? OperationOverride<A, R, unknown> : O;
-type WithAnyRecords<D> = { [K in keyof D]: WithAnyRecord<D[K]> };
-
-/** The app's overrides by domain and operation. They may return records of any type. */
-export type AnyOverrides<D> = { [K in keyof D]: WithAnyRecords<D[K]> };
-
-type Overridden<F, O> = O extends { mapOutputFn: (...args: never[]) => Promise<DataSourceResult<infer T>> }
-  ? F extends (args: infer A) => unknown
-    ? (args: A) => Promise<T>
-    : F
-  : F;
-
-/** The functions of one domain. An overridden function returns the record type of its override. */
-export type Domain<F extends (...args: never[]) => unknown, O> = {
-  [K in keyof ReturnType<F>]: K extends keyof O ? Overridden<ReturnType<F>[K], O[K]> : ReturnType<F>[K];
-};
-
-export type ShopifyIntegration<O extends AnyOverrides<Overrides> = AnyOverrides<Overrides>> = Domain<
-  typeof createShopifyProductDataSource,
-  O['product']
-> &
-  Domain<typeof createShopifySearchDataSource, O['search']>;
-
-/** Creates the functions that load one shop's products and lists. */
-export function createShopifyIntegration<O extends AnyOverrides<Overrides>>(
-  config: IntegrationConfig,
-  overrides?: O,
-): ShopifyIntegration<O>;
-export function createShopifyIntegration(config: IntegrationConfig, overrides: Overrides = {}) {
-  const store = initializeStore(config);
-  const { baseUrl, storefrontAccessToken } = config;
-  const sdk = getSdk(createShopifyClient({ baseUrl, storefrontAccessToken }));
+/** Creates the functions that load a shop's products and lists as this package's records. */
+export function createShopifyIntegration(config: IntegrationConfig, requests = createShopRequests(config)) {
   return {
-    ...createShopifyProductDataSource(sdk, store, overrides.product),
-    ...createShopifySearchDataSource(sdk, store, baseUrl, overrides.search),
+    fetchProduct: async ({ id }: { id: string }) => normalizeProduct(await requests.product(id)),
+
+    async fetchAllProducts({ ids }: { ids: string[] }) {
+      const products = await requests.productsByIds(ids);
+      if (!products.length) throw InvalidProductFragment;
+      return products.map(normalizeBasicProduct);
+    },
+
+    fetchProductIndex: async (query: ProductIndexQuery) =>
+      normalizeProductIndex(await requests.productIndex(query), query),
+
+    fetchProductResults: async (query: ProductResultsQuery) =>
+      normalizeProductResults(await requests.search(query), query),
+
+    fetchProductSuggestions: createFetchProductSuggestions(config.baseUrl),
+
+    async fetchCategory({ id, query }: CategoryArgs) {
+      if (id === STATIC_CATEGORY_ID.root) {
+        return normalizeRootCategory(await requests.allCategories(query?.limit));
+      }
+      const category = await requests.category(id);
+      if (!category) throw InvalidCategoryFragment;
+      return normalizeCategory(category);
+    },
   };
 }

@@ -1,13 +1,13 @@
 /* The public API of the storefront integration. */
 
-export * from '@framework/results/results';
 export { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 export * from './account/CommerceAccount';
 export * from './addresses/CommerceAddress';
 export * from './cart/CommerceCart';
 export { normalizeCart } from './cart/normalizeCart';
-export * from './chain/failures';
 export * from './createShopifyIntegration';
+export * from './createShopRequests';
+export * from './failures';
 export * from './orders/CommerceOrder';
 export * from './product/CommerceProduct';
 export { normalizeBasicProduct } from './product/normalizeBasicProduct';
@@ -15,6 +15,6 @@ export * from './product/normalizeCategory';
 export { normalizeProduct } from './product/normalizeProduct';
 export { selectOptionValues } from './product/normalizeVariant';
 export * from './search/CommerceProductIndex';
-export { normalizeProductIndex } from './search/normalizeProductIndex';
+export { normalizeListing } from './search/normalizeProductIndex';
 export { normalizeProductResults } from './search/normalizeProductResults';
-export type { IntegrationConfig } from './store/initializeStore';
+export type { IntegrationConfig } from './sharedVariables';

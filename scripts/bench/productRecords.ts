@@ -1,9 +1,8 @@
-import { normalizeProduct } from '@framework/commerce-integration';
 import { documents } from '@framework/commerce-integration/operations/operations';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import { executeRequest } from '@services/storefront/execute';
 import { stores } from '@services/storefront/store';
-import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
+import { toFullProduct } from '@/commerce/products/productRecords';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 
 const PRODUCTS = 75;
@@ -51,12 +50,9 @@ function measure(run: () => unknown): number {
 /** Measures how long it takes to parse a product's text, and to convert it into the app's record. */
 export async function measureProducts() {
   const text = await readPage();
-  const toRecord = await buildProductMiddleware();
   const page: { products: { nodes: ProductFragment[] } } = JSON.parse(text);
   return {
     parse: measure(() => JSON.parse(text)),
-    convert: measure(() =>
-      page.products.nodes.map((product) => toRecord(product, normalizeProduct(product))),
-    ),
+    convert: measure(() => page.products.nodes.map(toFullProduct)),
   };
 }

@@ -1,7 +1,6 @@
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import { normalizeProduct } from '@framework/commerce-integration';
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
-import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
+import { toFullProduct } from '@/commerce/products/productRecords';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
@@ -21,7 +20,6 @@ export async function fetchProductsByHandle(handles: readonly string[]): Promise
     ...productFlags(shop.extraAccessScopes),
     metafieldsIdentifiers,
   };
-  const middleware = await buildProductMiddleware();
   const products: FullProduct[] = [];
   for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
     const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
@@ -35,7 +33,7 @@ export async function fetchProductsByHandle(handles: readonly string[]): Promise
       const product = await withAllVariants(node, (from) =>
         shop.sdk.productVariants({ ...variables, ...from }),
       );
-      products.push(middleware(product, normalizeProduct(product)));
+      products.push(toFullProduct(product));
     }
   }
   return products;

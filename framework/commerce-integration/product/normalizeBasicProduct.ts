@@ -1,5 +1,5 @@
 import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
-import { InvalidProductFragment } from '../chain/failures';
+import { InvalidProductFragment } from '../failures';
 import type { BasicProductFragment } from '../operations/responses.generated';
 import type { CommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';

@@ -1,6 +1,6 @@
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { ProductNode } from '@framework/storefront-api/toLineProduct';
-import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
+import { InvalidProductFragment, InvalidVariantFragment } from '../failures';
 import type { FullCommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';

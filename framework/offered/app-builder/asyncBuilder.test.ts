@@ -3,7 +3,7 @@ import { getFailureMessage } from '@framework/app-builder/async/getFailureMessag
 import { createActionCreator, matches } from '@framework/app-builder/store/actions';
 import { createLens, withLens } from '@framework/app-builder/store/lenses';
 import { Store } from '@framework/app-builder/store/Store';
-import { pipe } from '@framework/results/results';
+import { pipe } from '@framework/offered/results/pipe';
 import {
   asyncBuilder,
   buildAsyncEffect,

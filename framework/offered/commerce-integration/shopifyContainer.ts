@@ -1,4 +1,4 @@
-import type { IntegrationConfig } from '@framework/commerce-integration/store/initializeStore';
+import type { IntegrationConfig } from '@framework/commerce-integration/sharedVariables';
 import { createFullIntegration } from './createFullIntegration';
 
 /** The storefront integration for `setImplementation`. Published pages select it by its name for commerce data. */

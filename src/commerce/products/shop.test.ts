@@ -1,29 +1,17 @@
-import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
-import { shopifyProductMiddleware } from './shopifyProductMiddleware';
-import { shopifySearchMiddleware } from './shopifySearchMiddleware';
 import { SortingOptions } from './sortingOptions';
 
 const services = connectApp();
 
 const createShop = (region: 'US' | 'JP' = 'US') =>
-  createShopifyIntegration(
-    {
-      ...env.dataSource.shopify.shop[region],
-      language: region === 'JP' ? 'JA' : 'EN',
-      metafieldsIdentifiers,
-      includeInventory: true,
-      includeProductMetadata: true,
-      includeProductOptions: true,
-      includeProductTags: true,
-      includeProductVariants: true,
-    },
-    { product: shopifyProductMiddleware, search: shopifySearchMiddleware },
-  );
+  createCatalog({
+    ...env.dataSource.shopify.shop[region],
+    language: region === 'JP' ? 'JA' : 'EN',
+  });
 
 const countRequests = async () => (await services.getReceivedRequests()).length;
 

@@ -1,12 +1,10 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { encodeForm } from '@framework/text/encodeForm';
 import { connectApp } from '@services/testing/connectApp';
-import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
-import { shopifyProductMiddleware } from '../products/shopifyProductMiddleware';
 import { isSearchResponse } from './responses';
 import { responseToProductIndex, responseToSuggestions } from './results';
 import { SearchaniseMixin } from './SearchaniseMixin';
@@ -97,15 +95,11 @@ describe('in the shop', () => {
 
   function createSource(region: 'US' | 'JP') {
     const store = env.dataSource.shopify.shop[region];
-    const { fetchAllProducts } = createShopifyIntegration(
-      { ...store, includeProductOptions: true, includeProductTags: true, metafieldsIdentifiers },
-      { product: shopifyProductMiddleware },
-    );
     const Source = SearchaniseMixin(ShopifyDataSource, {
       searchaniseConfig: store.searchanise,
       productIdToRequestId: (id) => `gid://shopify/Product/${id}`,
       categoryIdToRequestId: (id) => `gid://shopify/Collection/${id}`,
-      fetchAllProducts,
+      fetchAllProducts: createCatalog(store).fetchAllProducts,
     });
     return new Source(store);
   }

@@ -1,5 +1,5 @@
 import { getShopifyAPIConfig } from './config';
-import { corlaShopifyContainer } from './corlaShopifyContainer';
+import { createCatalog } from './createCatalog';
 import { type CommerceDataSource, createCommerceDataSource } from './createCommerceDataSource';
 import { logRejection } from './logRejection';
 import { metafieldsIdentifiers } from './metafields';
@@ -7,8 +7,8 @@ import { getRequestContext } from './requestContext';
 import { withClientAndScopes } from './storeSettings';
 
 export async function generateShopifyDataSourcePromise() {
-  const { country, language } = await getRequestContext();
-  return corlaShopifyContainer(country, language).create(await getShopifyAPIConfig());
+  const context = await getRequestContext();
+  return createCatalog({ ...(await getShopifyAPIConfig()), ...context });
 }
 
 export async function generateCommerceDataSourcePromise(): Promise<CommerceDataSource> {

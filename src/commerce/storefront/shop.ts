@@ -1,6 +1,5 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
-import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
+import type { CategoryArgs, ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';

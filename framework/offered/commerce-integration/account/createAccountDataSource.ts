@@ -1,75 +1,89 @@
+import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
+import { InvalidCustomerFragment, NOT_IMPLEMENTED } from '../failures';
+import type { CustomerUpdateInput } from '../operations/responses.generated';
 import {
-  dataSourceFnBuilder,
-  type OverrideOf,
-  withMapInput,
-  withMapOutput,
-} from '@framework/commerce-integration/chain/dataSourceFn';
-import { NOT_IMPLEMENTED } from '@framework/commerce-integration/chain/notImplemented';
-import { validateHasId } from '@framework/commerce-integration/chain/validation';
-import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
-import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
-import { flatMap, mapOk, ok, pipe } from '@framework/results/results';
-import { buildHookedDataSourceFn, withOnFailure } from '../chain/hooks';
-import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { CustomerQuery, CustomerRecoverMutation } from '../operations/responses.generated';
-import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
+  getCustomerAccessToken,
+  removeCustomerAccessToken,
+  setCustomerAccessToken,
+  signOutOnFailure,
+} from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
-import { createCreateAccountBuilder } from './createAccount';
-import { createLoginBuilder } from './login';
-import { createLogoutBuilder } from './logout';
+import { readPayload, requireId, requirePart } from '../validation';
+import { associateCart } from './associateCart';
+import { denormalizeAccountData } from './denormalizeAccountData';
 import { normalizeAccount } from './normalizeAccount';
-import { toSuccess } from './toSuccess';
-import { createUpdateAccountBuilder, createUpdatePasswordBuilder } from './updateAccount';
 
-const validateCustomerRecoverMutation = ({ customerRecover }: CustomerRecoverMutation) =>
-  pipe(
-    validateHasPayload(customerRecover, 'validateCustomerRecoverMutation'),
-    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
-  );
+const LOGIN_CHECK = 'validateCustomerAccessTokenCreateMutation';
 
-/** Requests an e-mail with which the customer can reset their password. */
-const createResetPasswordBuilder = (sdk: Sdk) =>
-  pipe(
-    dataSourceFnBuilder(sdk.customerRecover),
-    withMapInput(async (args: { email: string }) => ok(args)),
-    withMapOutput(async (response: CustomerRecoverMutation) =>
-      pipe(response, validateCustomerRecoverMutation, mapOk(toSuccess)),
-    ),
-  );
+/** Creates the functions for the customer's account. Those without a record resolve to `{ wasSuccess: true }`. */
+export function createAccountDataSource(store: CustomerStore) {
+  const { sdk, sharedVariables } = store;
 
-/** Loads the customer's account. Signs the customer out if it cannot be loaded. */
-const createFetchAccountBuilder = (sdk: Sdk, store: CustomerStore) =>
-  pipe(
-    dataSourceFnBuilder(sdk.customer),
-    withMapInput(() => pipe(withAccessScopes(store)({}), flatMapAsync(withCustomerAccessToken(store)))),
-    withMapOutput(async ({ customer }: CustomerQuery) =>
-      pipe(validateHasId(customer), mapOk(normalizeAccount)),
-    ),
-    withOnFailure(() => removeCustomerAccessToken(store)),
-  );
+  async function updateCustomer(customer: CustomerUpdateInput) {
+    const customerAccessToken = await getCustomerAccessToken(store);
+    const response = await sdk.customerUpdate({ customer, ...sharedVariables, customerAccessToken });
+    const payload = readPayload(response.customerUpdate, 'validateCustomerUpdateMutation');
+    return { ...payload, customer: requireId(payload.customer) };
+  }
 
-export type AccountOverrides = {
-  create?: OverrideOf<typeof createCreateAccountBuilder>;
-  fetch?: OverrideOf<typeof createFetchAccountBuilder>;
-  login?: OverrideOf<typeof createLoginBuilder>;
-  logout?: OverrideOf<typeof createLogoutBuilder>;
-  resetPassword?: OverrideOf<typeof createResetPasswordBuilder>;
-  update?: OverrideOf<typeof createUpdateAccountBuilder>;
-  updatePassword?: OverrideOf<typeof createUpdatePasswordBuilder>;
-};
+  return {
+    /** Creates an account without signing the customer in. */
+    async create({ account, password }: { account: AccountData; password: string }) {
+      const input = { ...denormalizeAccountData(account), password };
+      const { customerCreate } = await sdk.customerCreate({ input, ...sharedVariables });
+      const payload = readPayload(customerCreate, 'validateCustomerCreateMutation', InvalidCustomerFragment);
+      return normalizeAccount(requireId(payload.customer));
+    },
 
-export const createAccountDataSource = (
-  sdk: Sdk,
-  store: CustomerStore,
-  overrides: AccountOverrides = {},
-) => ({
-  create: buildHookedDataSourceFn(createCreateAccountBuilder(sdk, store))(overrides.create),
-  destroy: NOT_IMPLEMENTED,
-  fetch: buildHookedDataSourceFn(createFetchAccountBuilder(sdk, store))(overrides.fetch),
-  login: buildHookedDataSourceFn(createLoginBuilder(sdk, store))(overrides.login),
-  logout: buildHookedDataSourceFn(createLogoutBuilder(sdk, store))(overrides.logout),
-  resetPassword: buildHookedDataSourceFn(createResetPasswordBuilder(sdk))(overrides.resetPassword),
-  update: buildHookedDataSourceFn(createUpdateAccountBuilder(sdk, store))(overrides.update),
-  updatePassword: buildHookedDataSourceFn(createUpdatePasswordBuilder(sdk, store))(overrides.updatePassword),
-});
+    destroy: NOT_IMPLEMENTED,
+
+    /** Loads the customer's account. Signs the customer out if it cannot be loaded. */
+    fetch: () =>
+      signOutOnFailure(store, async () => {
+        const customerAccessToken = await getCustomerAccessToken(store);
+        const { customer } = await sdk.customer({ ...sharedVariables, customerAccessToken });
+        return normalizeAccount(requireId(customer));
+      }),
+
+    /** Signs a customer in. On failure, the previous customer is signed out as well. */
+    login: ({ username, password }: { username: string; password: string }) =>
+      signOutOnFailure(store, async () => {
+        const input = { email: username, password };
+        const { data } = await sdk.customerAccessTokenCreate({ input, ...sharedVariables });
+        const payload = readPayload(data.customerAccessTokenCreate, LOGIN_CHECK, InvalidCustomerFragment);
+        const token = requirePart(payload.customerAccessToken, LOGIN_CHECK, InvalidCustomerFragment);
+        await associateCart(store, token.accessToken);
+        await setCustomerAccessToken(store, token);
+        return { wasSuccess: true };
+      }),
+
+    /** Signs the customer out. The token is removed from the device even if the storefront fails to revoke it. */
+    logout: () =>
+      signOutOnFailure(store, async () => {
+        const customerAccessToken = await getCustomerAccessToken(store);
+        const response = await sdk.customerAccessTokenDelete({ customerAccessToken });
+        readPayload(response.customerAccessTokenDelete, 'validateCustomerAccessTokenDeleteMutation');
+        await removeCustomerAccessToken(store);
+        return { wasSuccess: true };
+      }),
+
+    /** Requests an e-mail with which the customer can reset their password. */
+    async resetPassword({ email }: { email: string }) {
+      const { customerRecover } = await sdk.customerRecover({ email });
+      readPayload(customerRecover, 'validateCustomerRecoverMutation');
+      return { wasSuccess: true };
+    },
+
+    async update({ account }: { account: AccountData }) {
+      const { customer } = await updateCustomer(denormalizeAccountData(account));
+      return normalizeAccount(customer);
+    },
+
+    /** Sets a new password. That revokes all of the customer's tokens, so the new one from the response is stored. */
+    async updatePassword({ password }: { password: string }) {
+      const { customerAccessToken: token } = await updateCustomer({ password });
+      if (token) await setCustomerAccessToken(store, token);
+      return { wasSuccess: true };
+    },
+  };
+}

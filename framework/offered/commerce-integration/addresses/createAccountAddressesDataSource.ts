@@ -1,44 +1,49 @@
-import {
-  buildConfigureDataSourceFn,
-  dataSourceFnBuilder,
-  type OverrideOf,
-  withMapInput,
-  withMapOutput,
-} from '@framework/commerce-integration/chain/dataSourceFn';
-import { mapOk, pipe } from '@framework/results/results';
-import { validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import type { SavedAddressesQuery } from '../operations/responses.generated';
-import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { AddressData } from '@framework/commerce-integration/addresses/CommerceAddress';
+import type { CustomerAddressCreateMutation } from '../operations/responses.generated';
+import { getCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
-import { createDestroyAddressBuilder } from './destroyAddress';
-import { normalizeAddresses } from './normalizeAddress';
-import { createCreateAccountAddressBuilder, createUpdateAddressBuilder } from './saveAddress';
+import { readPayload, requireId, requirePart } from '../validation';
+import { denormalizeAddressData } from './denormalizeAddressData';
+import { normalizeAddress, normalizeAddresses } from './normalizeAddress';
 
-/** Loads the customer's saved addresses, 100 at most. */
-const createFetchAddressesBuilder = (sdk: Sdk, store: CustomerStore) =>
-  pipe(
-    dataSourceFnBuilder(sdk.savedAddresses),
-    withMapInput(() => withCustomerAccessToken(store)({})),
-    withMapOutput(async ({ customer }: SavedAddressesQuery) =>
-      pipe(validateHasPayload(customer, 'validateSavedAddressesQuery'), mapOk(normalizeAddresses)),
-    ),
-  );
+const readSavedAddress = (payload: CustomerAddressCreateMutation['customerAddressCreate'], context: string) =>
+  normalizeAddress(requireId(readPayload(payload, context).customerAddress));
 
-export type AddressOverrides = {
-  create?: OverrideOf<typeof createCreateAccountAddressBuilder>;
-  destroy?: OverrideOf<typeof createDestroyAddressBuilder>;
-  fetchMany?: OverrideOf<typeof createFetchAddressesBuilder>;
-  update?: OverrideOf<typeof createUpdateAddressBuilder>;
-};
+/** Creates the functions for the customer's address book. */
+export function createAccountAddressesDataSource(store: CustomerStore) {
+  const { sdk } = store;
+  return {
+    async create({ address }: { address: AddressData }) {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const response = await sdk.customerAddressCreate({
+        address: denormalizeAddressData(address),
+        customerAccessToken,
+      });
+      return readSavedAddress(response.customerAddressCreate, 'validateCustomerAddressCreateMutation');
+    },
 
-export const createAccountAddressesDataSource = (
-  sdk: Sdk,
-  store: CustomerStore,
-  overrides: AddressOverrides = {},
-) => ({
-  create: buildConfigureDataSourceFn(createCreateAccountAddressBuilder(sdk, store))(overrides.create),
-  destroy: buildConfigureDataSourceFn(createDestroyAddressBuilder(sdk, store))(overrides.destroy),
-  fetchMany: buildConfigureDataSourceFn(createFetchAddressesBuilder(sdk, store))(overrides.fetchMany),
-  update: buildConfigureDataSourceFn(createUpdateAddressBuilder(sdk, store))(overrides.update),
-});
+    async destroy({ id }: { id: string }) {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const response = await sdk.customerAddressDelete({ id, customerAccessToken });
+      const payload = readPayload(response.customerAddressDelete, 'validateCustomerAddressDeleteMutation');
+      return { id: payload.deletedCustomerAddressId ?? '' };
+    },
+
+    /** Loads the saved addresses, 100 at most. */
+    async fetchMany() {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const { customer } = await sdk.savedAddresses({ customerAccessToken });
+      return normalizeAddresses(requirePart(customer, 'validateSavedAddressesQuery'));
+    },
+
+    async update({ address }: { address: AddressData & { id: string } }) {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const response = await sdk.customerAddressUpdate({
+        address: denormalizeAddressData(address),
+        id: address.id,
+        customerAccessToken,
+      });
+      return readSavedAddress(response.customerAddressUpdate, 'validateCustomerAddressUpdateMutation');
+    },
+  };
+}

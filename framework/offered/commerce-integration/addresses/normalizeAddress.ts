@@ -2,7 +2,7 @@ import type { CommerceAddress } from '@framework/commerce-integration/addresses/
 import type { SavedAddressesFragment } from '@framework/offered/commerce-integration/operations/responses.generated';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
-import { InvalidAddressFragment } from '../chain/failures';
+import { InvalidAddressFragment } from '../failures';
 
 /** Converts an address. Fails if it is incomplete. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {

@@ -1,55 +1,56 @@
 import { normalizeCart } from '@framework/commerce-integration/cart/normalizeCart';
-import {
-  buildConfigureDataSourceFn,
-  dataSourceFnBuilder,
-  type OverrideOf,
-  withMapInput,
-  withMapOutput,
-} from '@framework/commerce-integration/chain/dataSourceFn';
-import type { CartApiObjectByIdQuery } from '@framework/commerce-integration/operations/responses.generated';
-import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
-import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
-import { mapOk, pipe } from '@framework/results/results';
-import type { Sdk } from '../operations/operations';
+import type {
+  CartApiLinesRemoveMutation,
+  CartApiObjectFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
+import { InvalidCartApiObjectFragment } from '../failures';
+import { getCartId } from '../store/cartId';
 import type { CustomerStore } from '../store/customerStore';
-import { withCartId } from '../store/withCartId';
-import {
-  createAddCartItemBuilder,
-  createRemoveCartItemBuilder,
-  createUpdateCartItemBuilder,
-} from './changeCart';
-import { validateCart } from './validateCart';
+import { checkUserErrors } from '../validation';
 
-const createFetchCartBuilder = (sdk: Sdk, store: CustomerStore) =>
-  pipe(
-    dataSourceFnBuilder(sdk.cartApiObjectById),
-    withMapInput(() =>
-      pipe(
-        withCartId(sdk, store)({}),
-        flatMapAsync(({ cartId }) => withAccessScopes(store)({ id: cartId })),
-      ),
-    ),
-    withMapOutput(async ({ cart }: CartApiObjectByIdQuery) => pipe(cart, validateCart, mapOk(normalizeCart))),
-  );
+const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCart with Shopify's api." }] };
 
-export type CartOverrides = {
-  addCartItem?: OverrideOf<typeof createAddCartItemBuilder>;
-  fetchCart?: OverrideOf<typeof createFetchCartBuilder>;
-  removeCartItem?: OverrideOf<typeof createRemoveCartItemBuilder>;
-  updateCartItem?: OverrideOf<typeof createUpdateCartItemBuilder>;
-};
+function readCart(cart: CartApiObjectFragment | null | undefined) {
+  if (!cart) throw InvalidCartApiObjectFragment;
+  return normalizeCart(cart);
+}
 
-export const createShopifyCartDataSource = (
-  sdk: Sdk,
-  store: CustomerStore,
-  overrides: CartOverrides = {},
-) => ({
-  addCartItem: buildConfigureDataSourceFn(createAddCartItemBuilder(sdk, store))(overrides.addCartItem),
-  fetchCart: buildConfigureDataSourceFn(createFetchCartBuilder(sdk, store))(overrides.fetchCart),
-  removeCartItem: buildConfigureDataSourceFn(createRemoveCartItemBuilder(sdk, store))(
-    overrides.removeCartItem,
-  ),
-  updateCartItem: buildConfigureDataSourceFn(createUpdateCartItemBuilder(sdk, store))(
-    overrides.updateCartItem,
-  ),
-});
+function readChangedCart(payload: CartApiLinesRemoveMutation['cartLinesRemove']) {
+  checkUserErrors(payload);
+  return readCart(payload?.cart);
+}
+
+/** Creates the functions for the device's cart. */
+export function createShopifyCartDataSource(store: CustomerStore) {
+  const { sdk, sharedVariables } = store;
+  return {
+    async addCartItem({ variantId, quantity }: { variantId?: string; quantity?: number }) {
+      if (!variantId) throw NO_VARIANT;
+      const lines = [{ merchandiseId: variantId, quantity }];
+      const cartId = await getCartId(store);
+      const { data } = await sdk.cartApiLinesAdd({ lines, cartId, ...sharedVariables });
+      return readChangedCart(data.cartLinesAdd);
+    },
+
+    async fetchCart() {
+      const id = await getCartId(store);
+      return readCart((await sdk.cartApiObjectById({ id, ...sharedVariables })).cart);
+    },
+
+    async removeCartItem({ id }: { id: string }) {
+      const cartId = await getCartId(store);
+      const response = await sdk.cartApiLinesRemove({ ids: [id], cartId, ...sharedVariables });
+      return readChangedCart(response.cartLinesRemove);
+    },
+
+    async updateCartItem({ id, quantity }: { id: string; quantity: number }) {
+      const cartId = await getCartId(store);
+      const response = await sdk.cartApiLinesUpdate({
+        lines: [{ id, quantity }],
+        cartId,
+        ...sharedVariables,
+      });
+      return readChangedCart(response.cartLinesUpdate);
+    },
+  };
+}

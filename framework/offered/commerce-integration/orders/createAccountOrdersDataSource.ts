@@ -1,47 +1,31 @@
-import {
-  buildConfigureDataSourceFn,
-  dataSourceFnBuilder,
-  type OverrideOf,
-  withMapInput,
-  withMapOutput,
-} from '@framework/commerce-integration/chain/dataSourceFn';
-import type { CustomerOrderHistoryQuery } from '@framework/commerce-integration/operations/responses.generated';
-import { withAccessScopes } from '@framework/commerce-integration/store/withAccessScopes';
-import { flatMapAsync } from '@framework/offered/results/flatMapAsync';
-import { mapOk, pipe } from '@framework/results/results';
 import { pagination } from '@framework/storefront-api/pagination';
-import { validateHasPayload } from '../chain/validation';
-import type { Sdk } from '../operations/operations';
-import { withCustomerAccessToken } from '../store/customerAccessToken';
+import { getCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';
-import { createFetchOrderBuilder } from './fetchOrder';
-import { normalizeOrders } from './normalizeOrder';
+import { requireId, requirePart } from '../validation';
+import { normalizeOrder, normalizeOrders } from './normalizeOrder';
 
-const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQuery) =>
-  validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
+/** Creates the functions that load the customer's orders. */
+export function createAccountOrdersDataSource(store: CustomerStore) {
+  const { sdk, sharedVariables } = store;
+  return {
+    /** Fails if the id belongs to a record other than an order. */
+    async fetch({ id }: { id: string }) {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const variables = { id, ...sharedVariables, customerAccessToken };
+      const { node } = await sdk.orderDetailsById(variables);
+      const record = requirePart(node, 'validateOrderDetailsByIdQuery');
+      return normalizeOrder(requireId(record.__typename === 'Order' ? record : undefined));
+    },
 
-/** Loads the first page of the customer's orders. */
-const createFetchManyOrdersBuilder = (sdk: Sdk, store: CustomerStore) =>
-  pipe(
-    dataSourceFnBuilder(sdk.customerOrderHistory),
-    withMapInput(({ limit }: { limit?: number }) =>
-      pipe(withAccessScopes(store)(pagination({ limit })), flatMapAsync(withCustomerAccessToken(store))),
-    ),
-    withMapOutput(async (response: CustomerOrderHistoryQuery) =>
-      pipe(response, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),
-    ),
-  );
-
-export type OrdersOverrides = {
-  fetch?: OverrideOf<typeof createFetchOrderBuilder>;
-  fetchMany?: OverrideOf<typeof createFetchManyOrdersBuilder>;
-};
-
-export const createAccountOrdersDataSource = (
-  sdk: Sdk,
-  store: CustomerStore,
-  overrides: OrdersOverrides = {},
-) => ({
-  fetch: buildConfigureDataSourceFn(createFetchOrderBuilder(sdk, store))(overrides.fetch),
-  fetchMany: buildConfigureDataSourceFn(createFetchManyOrdersBuilder(sdk, store))(overrides.fetchMany),
-});
+    /** Loads the first page of the orders. */
+    async fetchMany({ limit }: { limit?: number }) {
+      const customerAccessToken = await getCustomerAccessToken(store);
+      const { customer } = await sdk.customerOrderHistory({
+        ...pagination({ limit }),
+        ...sharedVariables,
+        customerAccessToken,
+      });
+      return normalizeOrders(requirePart(customer?.orders.edges, 'validateCustomerOrderHistoryQuery'));
+    },
+  };
+}

@@ -1,19 +1,17 @@
-import {
-  type IntegrationConfig,
-  type IntegrationStore,
-  initializeStore,
-} from '@framework/commerce-integration/store/initializeStore';
-import { createStorage, type IntegrationStorage } from './storage';
+import { getSharedVariables, type IntegrationConfig } from '@framework/commerce-integration/sharedVariables';
+import { createShopifySdk } from '../createShopifySdk';
+import { createStorage } from './storage';
 
-/** The state shared by all operations for the customer and the cart. */
-export type CustomerStore = IntegrationStore & {
+/** Creates what all functions for the customer and the cart share. */
+export const openCustomerStore = (config: IntegrationConfig) => ({
+  sdk: createShopifySdk({
+    baseUrl: config.baseUrl,
+    storefrontAccessToken: config.storefrontAccessToken,
+  }),
+  sharedVariables: getSharedVariables(config),
   /** The shop's base URL. Integrations of the same shop share its customer and cart. */
-  shop: string;
-  storage: IntegrationStorage;
-};
-
-export const initializeCustomerStore = (config: IntegrationConfig): CustomerStore => ({
-  ...initializeStore(config),
   shop: config.baseUrl,
   storage: createStorage(config.baseUrl),
 });
+
+export type CustomerStore = ReturnType<typeof openCustomerStore>;

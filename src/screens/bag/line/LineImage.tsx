@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
-import { readProductType } from '@/commerce/products/productMiddleware';
+import { readProductType } from '@/commerce/products/productRecords';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { BadgedProduct } from '@/screens/product/badge/findBadgeKind';

@@ -1,5 +1,16 @@
-import type { CommerceProduct, FullCommerceProduct } from '@framework/commerce-integration';
-import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import {
+  type CommerceProduct,
+  normalizeBasicProduct,
+  normalizePrice,
+  normalizeProduct,
+  selectOptionValues,
+  validateOriginalPrice,
+} from '@framework/commerce-integration';
+import type {
+  BasicProductFragment,
+  BasicVariantFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
+import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 import {
   SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
   SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE,
@@ -10,17 +21,18 @@ import { enumGuard } from '@/core/guards/guards';
 import { validate } from '@/core/guards/validate';
 import { applyIfValid } from '@/core/utilities/applyIfValid';
 import { cleanText } from '@/core/utilities/text';
-import type { FullProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
+import type { FullProduct, ListProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { getVariantTitle, markSelectable } from './options';
 import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches } from './parseMetafields';
 import { readPrices, removeHiddenPrices } from './priceRange';
 import { splitTitle } from './titles';
 
-/* Converts the shop's products to the app's records. */
+/* Converts the shop's products to the app's records. Those of collections are in `collectionPage.ts`. */
 
-type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
+type RawProduct = BasicProductFragment | ProductFragment;
+type RawVariant = BasicVariantFragment | VariantFragment;
+type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[] };
 
 const isKnownType = enumGuard(SHOPIFY_PRODUCT_TYPE);
 
@@ -47,6 +59,18 @@ function findReferences(
   return recommendation ? [recommendation] : metafields.filter(({ key }) => key.includes(manualKeyPart));
 }
 
+export function normalizeBasicVariant(variant: RawVariant, options: readonly ProductOption[]): Variant {
+  const price = normalizePrice(variant.priceV2);
+  return {
+    id: variant.id,
+    title: variant.title,
+    price,
+    originalPrice: validateOriginalPrice(normalizePrice(variant.compareAtPriceV2), price),
+    optionValues: selectOptionValues(variant.selectedOptions, options),
+    available: variant.availableForSale,
+  };
+}
+
 function toVariant(variant: RawVariant, options: readonly ProductOption[]): Variant {
   const normalized = normalizeBasicVariant(variant, options);
   return {
@@ -56,7 +80,7 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
   };
 }
 
-function getMetafieldData({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
+function getMetafieldData({ metafields }: RawProduct) {
   const existing = omitMissingMetafields(metafields);
   const metafieldsByKey = metafieldFragmentsToMetafieldNode(existing);
   return {
@@ -66,7 +90,6 @@ function getMetafieldData({ metafields, variants }: RawProduct, options: readonl
     relatedProductsData: findReferences(existing, SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY, 'related_product'),
     placeholderDisplayTag: metafieldsByKey.placeholder_display_tag,
     swatches: parseSwatches(metafieldsByKey),
-    variants: variants?.edges.map((edge) => toVariant(edge.node, options)),
   };
 }
 
@@ -86,10 +109,21 @@ function toReduced(rawProduct: RawProduct, normalized: Normalized) {
   const shared = getSharedFields(rawProduct, normalized);
   return removeHiddenPrices({
     ...shared,
-    ...(rawProduct.metafields?.length && getMetafieldData(rawProduct, shared.options)),
+    ...getMetafieldData(rawProduct),
     description: applyIfValid(normalized.description, cleanText),
+    rawResponse: rawProduct,
     type: PRODUCT_TYPE.REDUCED,
+    variants: rawProduct.variants?.edges.map((edge) => toVariant(edge.node, shared.options)),
   });
+}
+
+/** Converts a product for lists. */
+export function toListProduct(rawProduct: BasicProductFragment): ListProduct {
+  const normalized = normalizeBasicProduct(rawProduct);
+  const variants = rawProduct.variants?.edges.map(({ node }) =>
+    normalizeBasicVariant(node, normalized.options),
+  );
+  return toReduced(rawProduct, { ...normalized, variants });
 }
 
 /** Index of the displayed size among a video's sources. */
@@ -101,24 +135,17 @@ function findVideo({ media }: ProductFragment): string | undefined {
   return last?.__typename === 'Video' ? last.sources[VIDEO_SOURCE]?.url : undefined;
 }
 
-function toFull(
-  rawProduct: ProductFragment,
-  normalized: FullCommerceProduct & { rawResponse?: object },
-): FullProduct {
-  const { variants = normalized.variants, ...product } = toReduced(rawProduct, normalized);
+/** Converts a product for its own page. */
+export function toFullProduct(rawProduct: ProductFragment): FullProduct {
+  const normalized = normalizeProduct(rawProduct);
+  const reduced = toReduced(rawProduct, normalized);
   return {
-    ...product,
-    description: product.description ?? '',
+    ...reduced,
+    description: reduced.description ?? '',
     descriptionHtml: cleanText(rawProduct.descriptionHtml),
-    price: product.minPrice,
+    price: reduced.minPrice,
     type: PRODUCT_TYPE.FULL,
-    variants,
+    variants: reduced.variants ?? normalized.variants,
     video: findVideo(rawProduct),
   };
 }
-
-/** Returns the function that converts products for lists. */
-export const buildCommonProductMiddleware = async () => toReduced;
-
-/** Returns the function that converts a product for its own page. */
-export const buildProductMiddleware = async () => toFull;

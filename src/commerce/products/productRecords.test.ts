@@ -1,9 +1,8 @@
 import type { BasicProductFragment } from '@framework/commerce-integration/operations/responses.generated';
 import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { toCollectionProducts } from './collectionProducts';
-import { normalizeBasicProduct, normalizeProduct } from './normalizers';
-import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
+import { toCollectionProduct } from './collectionPage';
+import { toFullProduct, toListProduct } from './productRecords';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 const range = (min: string, max = min) => ({ minVariantPrice: usd(min), maxVariantPrice: usd(max) });
@@ -50,38 +49,31 @@ const metafield = (key: string, value: string, namespace = 'seed'): MetafieldFra
   value,
 });
 
-const convertListed = async (changes: Partial<BasicProductFragment>) => {
-  const raw = { ...product, ...changes };
-  return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
-};
+const convertListed = (changes: Partial<BasicProductFragment>) => toListProduct({ ...product, ...changes });
 
-test('a title is cleaned, and split from the color at its end', async () => {
-  expect(await convertListed({})).toMatchObject({
+test('a title is cleaned, and split from the color at its end', () => {
+  expect(convertListed({})).toMatchObject({
     title: '"Sable" Runner - Low - Chalk',
     newTitle: '"Sable" Runner - Low',
     color: 'Chalk',
     type: 'reduced',
   });
-  expect(await convertListed({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
+  expect(convertListed({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
 });
 
-test('an option value can be selected if one of its variants is not sold out', async () => {
-  const getSelectable = ({ options }: Awaited<ReturnType<typeof convertListed>>) =>
+test('an option value can be selected if one of its variants is not sold out', () => {
+  const getSelectable = ({ options }: ReturnType<typeof convertListed>) =>
     options[0]?.values.map((value) => value.isSelectable);
-  expect(getSelectable(await convertListed({}))).toEqual([true, false, false]);
-  expect(getSelectable(await convertListed({ variants: undefined }))).toEqual([
-    undefined,
-    undefined,
-    undefined,
-  ]);
+  expect(getSelectable(convertListed({}))).toEqual([true, false, false]);
+  expect(getSelectable(convertListed({ variants: undefined }))).toEqual([undefined, undefined, undefined]);
 });
 
 test.each([
   ['Look', 'Look'],
   ['Placeholder', 'Placeholder'],
   ['look', undefined],
-])('the product type "%s" becomes %s', async (productType, expected) => {
-  expect(await convertListed({ productType, tags: [] })).toMatchObject({
+])('the product type "%s" becomes %s', (productType, expected) => {
+  expect(convertListed({ productType, tags: [] })).toMatchObject({
     productType: expected,
     tags: undefined,
   });
@@ -113,23 +105,18 @@ test.each<[string, MetafieldFragment[], object]>([
     { swatches: undefined },
   ],
   ['swatches that are not JSON are left out', [metafield('swatches', '{')], { swatches: undefined }],
-])('%s', async (_name, metafields, expected) => {
-  const converted = await convertListed({ metafields });
+])('%s', (_name, metafields, expected) => {
+  const converted = convertListed({ metafields });
   expect(converted).toMatchObject(expected);
   expect(converted.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
 });
 
-test('a variant without a title is named after its size', async () => {
+test('a variant without a title is named after its size', () => {
   const variants = { edges: [variant('9', true, '')] };
-  expect((await convertListed({ variants })).variants?.[0]?.title).toBe('9');
+  expect(convertListed({ variants }).variants?.[0]?.title).toBe('9');
 });
 
-const getAmounts = ({
-  maxPrice,
-  minPrice,
-  originalPrice,
-  price,
-}: Awaited<ReturnType<typeof convertListed>>) =>
+const getAmounts = ({ maxPrice, minPrice, originalPrice, price }: ReturnType<typeof convertListed>) =>
   [minPrice, maxPrice, price, originalPrice].map((money) => money?.value.toNumber());
 
 test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]]>([
@@ -158,17 +145,17 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
     ],
     [60, 100, undefined, 120],
   ],
-])('a listed product has %s', async (_name, sizes, expected) => {
+])('a listed product has %s', (_name, sizes, expected) => {
   const edges = sizes.map(([price, isForSale]) => ({
     node: { ...variant(price, isForSale).node, priceV2: usd(price) },
   }));
-  expect(
-    getAmounts(await convertListed({ priceRange: range('60.0', '100.0'), variants: { edges } })),
-  ).toEqual(expected);
+  expect(getAmounts(convertListed({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(
+    expected,
+  );
 });
 
-test('hidden prices are removed from all fields', async () => {
-  expect(getAmounts(await convertListed({ tags: ['hide-price'] }))).toEqual([
+test('hidden prices are removed from all fields', () => {
+  expect(getAmounts(convertListed({ tags: ['hide-price'] }))).toEqual([
     undefined,
     undefined,
     undefined,
@@ -176,8 +163,8 @@ test('hidden prices are removed from all fields', async () => {
   ]);
 });
 
-test("without its sizes, a product has the shop's price range", async () => {
-  const converted = await convertListed({ priceRange: range('80.0', '100.0'), variants: undefined });
+test("without its sizes, a product has the shop's price range", () => {
+  const converted = convertListed({ priceRange: range('80.0', '100.0'), variants: undefined });
   expect(getAmounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
 });
 
@@ -205,7 +192,7 @@ describe('a product page', () => {
     previewImage: null,
   };
 
-  const convertForPage = async (media: MediaFragment[]) => {
+  const convertForPage = (media: MediaFragment[]) => {
     const raw: ProductFragment = {
       ...product,
       createdAt: '',
@@ -240,7 +227,7 @@ describe('a product page', () => {
         })),
       },
     };
-    return (await buildProductMiddleware())(raw, normalizeProduct(raw));
+    return toFullProduct(raw);
   };
 
   test.each<[string, MediaFragment[], string | undefined]>([
@@ -248,12 +235,12 @@ describe('a product page', () => {
     ['a video with too few sources', [video(3)], undefined],
     ['a video before an image', [video(4), image], undefined],
     ['no media', [], undefined],
-  ])('has a video only if a video is its last media item: %s', async (_name, media, expected) => {
-    expect((await convertForPage(media)).video).toBe(expected);
+  ])('has a video only if a video is its last media item: %s', (_name, media, expected) => {
+    expect(convertForPage(media).video).toBe(expected);
   });
 
-  test('has the type "full", and the points of each size', async () => {
-    expect(await convertForPage([])).toMatchObject({
+  test('has the type "full", and the points of each size', () => {
+    expect(convertForPage([])).toMatchObject({
       type: 'full',
       descriptionHtml: '<p>Suede.</p>',
       variants: [{ metafields: { product_variant_loyalty_point: '100' } }, {}],
@@ -262,12 +249,7 @@ describe('a product page', () => {
 });
 
 test('a product of a collection has the available sizes, and always a list of tags', () => {
-  const raw = { ...product, tags: undefined };
-  const { rawResponse, variants, ...listed } = normalizeBasicProduct(raw);
-  const edges = [{ cursor: '', node: raw }];
-  const products = { pageInfo: { hasNextPage: false, hasPreviousPage: false }, edges, filters: [] };
-  const [converted] = toCollectionProducts({ products }, [listed]);
-  expect(converted).toMatchObject({
+  expect(toCollectionProduct({ ...product, tags: undefined })).toMatchObject({
     availableSizes: [{ label: '9' }],
     metafields: {},
     swatches: [],

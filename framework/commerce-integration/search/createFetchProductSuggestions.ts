@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/http/createHttpClient';
 
-export type Prediction = { id: number | string; body: string };
+type Prediction = { id: number | string; body: string };
 
 const isPrediction = (value: unknown): value is Prediction =>
   isObject(value) &&
@@ -20,11 +20,11 @@ function readPredictions(response: unknown): Prediction[] {
 }
 
 /** Suggests products while the shopper types. The suggestions come from the shop's website, which needs no token. */
-export function createPredictProducts(baseUrl: string) {
+export function createFetchProductSuggestions(baseUrl: string) {
   const client = createHttpClient({ baseURL: baseUrl });
-  return async ({ query }: { query: string }): Promise<Prediction[]> => {
-    const params = { q: query, 'resources[type]': 'product' };
+  return async (searchTerm: string) => {
+    const params = { q: searchTerm, 'resources[type]': 'product' };
     const { data } = await client.get<unknown>('/search/suggest.json', { params });
-    return readPredictions(data);
+    return readPredictions(data).map(({ id, body }) => ({ value: body, id: String(id) }));
   };
 }

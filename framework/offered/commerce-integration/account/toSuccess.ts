@@ -1,2 +1,0 @@
-/** Returns the result of an operation without a record. */
-export const toSuccess = () => ({ wasSuccess: true });

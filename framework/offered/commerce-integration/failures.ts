@@ -1,0 +1,24 @@
+import { createFailure } from '@framework/commerce-integration/failures';
+
+/** The failure for a response with an incomplete address. */
+export const InvalidAddressFragment = createFailure(
+  'Could not resolve valid address data',
+  'INVALID_ADDRESS_FRAGMENT',
+);
+export const InvalidCartApiObjectFragment = createFailure(
+  'Could not resolve valid cart data.',
+  'INVALID_CART_API_OBJECT_FRAGMENT',
+);
+export const InvalidCustomerFragment = createFailure(
+  'Could not resolve valid customer data.',
+  'INVALID_CUSTOMER_FRAGMENT',
+);
+export const MissingCustomerAccessToken = createFailure(
+  'No customer access token stored.',
+  'MISSING_CUSTOMER_ACCESS_TOKEN',
+);
+
+/** Replaces functions that the storefront does not support: always fails, without a request. */
+export const NOT_IMPLEMENTED = async (..._args: unknown[]): Promise<never> => {
+  throw createFailure('The storefront offers no such operation.', 'NOT_IMPLEMENTED');
+};

@@ -1,0 +1,109 @@
+import {
+  normalizeBasicProduct,
+  normalizeListing,
+  type ProductIndexQuery,
+} from '@framework/commerce-integration';
+import type {
+  BasicProductFragment,
+  ProductIndexFragment,
+} from '@framework/commerce-integration/operations/responses.generated';
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
+import {
+  AVAILABILITY_FILTER,
+  type CorlaProductIndex,
+  type Refinement,
+} from '@/records/shop/CorlaProductIndex';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
+import { countProducts } from './money';
+import { getVariantTitle, isSizeOption } from './options';
+import {
+  metafieldFragmentsToMetafieldNode,
+  omitMissingMetafields,
+  parseProductMetafieldNode,
+  parseSwatches,
+} from './parseMetafields';
+import { removeHiddenPrices } from './priceRange';
+import { getSharedFields, normalizeBasicVariant } from './productRecords';
+import { hasSelectedPrice } from './selectedPrices';
+import { SortingOptions } from './sortingOptions';
+import { filterProductsByTags, hasUsedAccess } from './visibility';
+
+/** Returns the variants of a collection's product, whose option values are plain texts. */
+const toVariants = ({ variants }: BasicProductFragment): Variant[] | undefined =>
+  variants?.edges.map(({ node }) => {
+    const optionValues = Object.fromEntries(
+      node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
+    );
+    return {
+      ...normalizeBasicVariant(node, []),
+      optionValues,
+      title: getVariantTitle(node.title, optionValues),
+    };
+  });
+
+/** Converts a product of a collection, with the sizes that are available. */
+export function toCollectionProduct(rawProduct: BasicProductFragment): ListProduct {
+  const normalized = { ...normalizeBasicProduct(rawProduct), variants: toVariants(rawProduct) };
+  const shared = getSharedFields(rawProduct, normalized);
+  const metafields = metafieldFragmentsToMetafieldNode(rawProduct.metafields);
+  return removeHiddenPrices({
+    ...shared,
+    ...parseProductMetafieldNode(metafields),
+    availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
+    swatches: parseSwatches(metafields),
+    tags: [...(rawProduct.tags ?? [])],
+    type: PRODUCT_TYPE.REDUCED,
+  });
+}
+
+const SOLD_OUT = '{"available":false}';
+
+/** Removes products that this customer may not see. */
+async function filterVisible(products: ListProduct[]) {
+  if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
+  const customerTags = await fetchCustomerTagsOrCached();
+  const visible = filterProductsByTags(products, customerTags);
+  if (visible.length) return { products: visible };
+  if (!customerTags) return { products: visible, requiresLogin: true };
+  const isAccessUsed = hasUsedAccess(products, customerTags);
+  return { products: visible, ...(isAccessUsed ? { hasUsedAccess: true } : { lacksAccess: true }) };
+}
+
+/** Adds up the products behind the availability filter's unselected values, or behind all if all are selected. */
+function sumUnselectedCounts(refinements: readonly Refinement[]): number | undefined {
+  const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
+  const unselected = values?.filter(({ isSelected }) => !isSelected);
+  return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
+}
+
+/** Converts a page of a collection, without the products that this customer may not see. */
+export async function toCollectionPage(
+  collection: ProductIndexFragment,
+  query: ProductIndexQuery,
+): Promise<CorlaProductIndex> {
+  const listing = normalizeListing(collection, query);
+  const isSoldOutOnly = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
+  const products = collection.products.edges
+    .map(({ node }) => toCollectionProduct(node))
+    .filter((product) => hasSelectedPrice(product, query.refinements))
+    .filter(({ available }) => !(isSoldOutOnly && available));
+  return {
+    ...listing,
+    description: collection.description,
+    fullCategoryId: collection.id,
+    handle: collection.handle,
+    metafields: metafieldFragmentsToMetafieldNode(collection.metafields),
+    ...(await filterVisible(products)),
+    relatedCollectionsData: omitMissingMetafields(collection.metafields).find(
+      ({ key }) => key === 'related_collections_linklist',
+    ),
+    sortingOptions: SortingOptions.map(({ id, title }) => ({
+      id,
+      isSelected: listing.sortingOptions.some((option) => option.id === id && option.isSelected),
+      label: title,
+    })),
+    total: sumUnselectedCounts(listing.refinements),
+  };
+}
