@@ -1,6 +1,5 @@
 import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
 import { orderFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
 import type { OrderFragment } from '../operations/responses.generated';
@@ -14,10 +13,8 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Orders extends Parent {
     async fetchOrders(): Promise<LegacyOrder[]> {
       const token = await requireToken(this, 'No token when fetching orders');
-      const raw = await this._fetchAllOrders(token);
-      const [name, nodes] = raw;
-      const orders = nodes.map((node) => order(node, name));
-      return runMiddleware(raw, orders, this.middleware?.fetchOrders);
+      const [name, nodes] = await this._fetchAllOrders(token);
+      return nodes.map((node) => order(node, name));
     }
 
     /** Loads one order per request, because full orders are costly for the storefront. */
@@ -55,6 +52,6 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
       if (node?.__typename !== 'Order') throw new ShopifyAPIError('Unable to fetch order details');
-      return runMiddleware(node, order(node), this.middleware?.fetchOrder);
+      return order(node);
     }
   };

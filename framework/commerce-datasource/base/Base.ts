@@ -5,7 +5,6 @@ import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.g
 import { getSdk, type Sdk } from '../operations/operations';
 import { OrderListExpansions, ProductsExpansions } from '../tables/expansions';
 import type { DataSourceConfig } from './DataSourceConfig';
-import type { Middleware } from './Middleware';
 
 /** Parses an option that is a list or a comma-separated string. In a string, only allowed values are used. */
 function parseConfigOption(
@@ -31,7 +30,6 @@ export class Base {
   /** The optional parts of listed products and orders that are loaded. */
   readonly expansions: Readonly<Record<'productIndex' | 'products' | 'orderList', ReadonlySet<string>>>;
   readonly metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];
-  readonly middleware: Middleware | undefined;
   readonly network: HttpClient;
   readonly client: GraphQLClient;
   readonly sdk: Sdk;
@@ -50,7 +48,6 @@ export class Base {
       orderList: parseConfigOption(OrderListExpansions, config.orderListExpansion),
     };
     this.metafieldsIdentifiers = config.metafieldsIdentifiers ?? [];
-    this.middleware = config.middleware;
     this.network = getNetwork(config.domain, config);
     this.client = createGraphQLClient(config.domain, this.network);
     this.sdk = getSdk(this.client);

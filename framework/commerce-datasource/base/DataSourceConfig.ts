@@ -1,6 +1,5 @@
 import type { NetworkConfig } from '@framework/storefront-api/http';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
-import type { Middleware } from './Middleware';
 
 export type DataSourceConfig = NetworkConfig & {
   /** The domain of the store's storefront API. */
@@ -15,5 +14,4 @@ export type DataSourceConfig = NetworkConfig & {
   productsExpansion?: readonly string[] | string;
   orderListExpansion?: readonly string[] | string;
   metafieldsIdentifiers?: readonly HasMetafieldsIdentifier[];
-  middleware?: Middleware;
 };

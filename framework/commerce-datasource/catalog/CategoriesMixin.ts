@@ -1,6 +1,5 @@
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
 import type { Constructor } from '../mixin';
 import type { CategoryFragment } from '../operations/responses.generated';
 import { type AllCategories, category, type LegacyCategory } from '../records/category';
@@ -21,9 +20,7 @@ export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
         : await this._fetchAllCategories(0, query?.limit);
       const categories = nodes.map(category);
       const [first] = categories;
-      const result =
-        categoryId && first ? first : { id: '', title: 'All Categories', handle: '', categories };
-      return runMiddleware(nodes, result, this.middleware?.fetchCategory);
+      return categoryId && first ? first : { id: '', title: 'All Categories', handle: '', categories };
     }
 
     async _fetchAllCategories(offset = 0, limit?: number, after?: string): Promise<CategoryFragment[]> {

@@ -2,7 +2,6 @@ import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
 import { fetchProductIndex } from '../denormalizers/fetchProductIndex';
 import { indexFlags, productFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
@@ -46,7 +45,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       const node = await withAllVariants(response, (from) =>
         this.sdk.productVariants({ ...variables, ...from }),
       );
-      return runMiddleware({ node }, product(node), this.middleware?.fetchProduct);
+      return product(node);
     }
 
     async fetchProducts(ids: readonly string[]): Promise<LegacyProduct[]> {
@@ -62,8 +61,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       const nodes = await fetchNodes(ids.filter((id) => this._isResourceId(id)).map(decodeId), (batch) =>
         this.sdk.productsByIds({ ids: batch, ...variables }),
       );
-      const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));
-      return runMiddleware({ nodes }, products, this.middleware?.fetchProducts);
+      return nodes.flatMap((node) => (node?.__typename === 'Product' ? basicProduct(node) : []));
     }
 
     async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
@@ -89,10 +87,6 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
           productIndexResponse: collection,
         });
       }
-      return runMiddleware(
-        { node: collection },
-        productIndex(collection, request),
-        this.middleware?.fetchProductIndex,
-      );
+      return productIndex(collection, request);
     }
   };

@@ -1,6 +1,5 @@
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import type { Base } from '../base/Base';
-import { runMiddleware } from '../base/runMiddleware';
 import { search as toVariables } from '../denormalizers/search';
 import type { Constructor } from '../mixin';
 import type { LegacyProductIndex } from '../records/LegacyProductIndex';
@@ -18,7 +17,7 @@ export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =
         ...toVariables(request, this.extraAccessScopes),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
-      return runMiddleware(response, search(response, request), this.middleware?.search);
+      return search(response, request);
     }
 
     searchSuggestion(_keyword: string): Promise<SearchSuggestions> {

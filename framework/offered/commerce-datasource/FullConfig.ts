@@ -1,5 +1,4 @@
 import type { DataSourceConfig } from '@framework/commerce-datasource/base/DataSourceConfig';
-import type { MiddlewareFunction } from '@framework/commerce-datasource/base/runMiddleware';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
@@ -8,6 +7,7 @@ import type { PersistentStore } from './PersistentStorage';
 import type { LegacyPaymentMethod } from './records/paymentSettings';
 import type { SessionToken } from './records/sessionToken';
 import type { ShippingMethods } from './records/shippingMethods';
+import type { MiddlewareFunction } from './runMiddleware';
 
 type CartOperation =
   | 'addToCart'

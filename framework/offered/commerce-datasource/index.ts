@@ -5,7 +5,6 @@ import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
 import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 
-export { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 export type { Constructor } from '@framework/commerce-datasource/mixin';
 export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
@@ -15,6 +14,7 @@ export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';
 export * as normalizers from './normalizers';
 export * as ShopifyTypes from './operations/operations';
+export { runMiddleware } from './runMiddleware';
 
 /** One store's catalog, checkout and customer account. */
 export class FullShopifyDataSource extends AccountMixin(

@@ -1,4 +1,3 @@
-import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
@@ -24,18 +23,11 @@ export type SearchaniseOptions = {
   | { dataSource?: undefined; searchaniseConfig: SearchaniseConfig }
 );
 
-type Searchable = {
-  middleware?: {
-    search?: MiddlewareFunction<CorlaProductIndexLegacy>;
-    searchSuggestion?: MiddlewareFunction<SearchSuggestions>;
-  };
-};
-
 /**
  * Replaces the shop's own search with the hosted one. The methods are set on each instance, so subclasses can't
  * override them.
  */
-export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, options: SearchaniseOptions) =>
+export const SearchaniseMixin = <B extends Constructor<object>>(Base: B, options: SearchaniseOptions) =>
   class extends Base {
     readonly productIdMapper = options.productIdToRequestId;
     readonly categoryIdMapper = options.categoryIdToRequestId;
@@ -47,23 +39,16 @@ export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, opt
       const response = await this.searchaniseClient.search(productQueryToSearchaniseParams(request));
       const ids = (response.items ?? []).map(({ product_id }) => mapId(product_id, this.productIdMapper));
       const products = await options.fetchAllProducts({ ids });
-      const index = responseToProductIndex(
+      return responseToProductIndex(
         response,
         request,
         products.map(corlaProductToCorlaProductLegacy),
         this.sortingOptions,
       );
-      return runMiddleware(response, index, this.middleware?.search);
     };
 
     readonly searchSuggestion = async (keyword: string): Promise<SearchSuggestions> => {
       const response = await this.searchaniseClient.getResults(keywordToSearchaniseParams(keyword));
-      const suggestions = responseToSuggestions(
-        keyword,
-        response,
-        this.productIdMapper,
-        this.categoryIdMapper,
-      );
-      return runMiddleware(response, suggestions, this.middleware?.searchSuggestion);
+      return responseToSuggestions(keyword, response, this.productIdMapper, this.categoryIdMapper);
     };
   };

@@ -1,5 +1,4 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
@@ -8,6 +7,7 @@ import { address } from '@framework/offered/commerce-datasource/denormalizers/ad
 import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import { runMiddleware } from '../runMiddleware';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
 

@@ -1,5 +1,4 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { customer } from '@framework/commerce-datasource/records/customer';
@@ -11,6 +10,7 @@ import {
   register,
 } from '@framework/offered/commerce-datasource/denormalizers/customer';
 import type { CartIdSource } from '../CartIdMixin';
+import { runMiddleware } from '../runMiddleware';
 
 /** Registers customers, and loads and updates their accounts. */
 export const ProfileMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>

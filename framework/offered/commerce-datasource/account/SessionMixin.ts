@@ -1,11 +1,11 @@
 import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { decodeId } from '@framework/storefront-api/ids';
 import type { CartIdSource } from '../CartIdMixin';
 import { type SessionToken, sessionToken } from '../records/sessionToken';
+import { runMiddleware } from '../runMiddleware';
 
 const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
 

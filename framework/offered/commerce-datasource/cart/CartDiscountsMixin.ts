@@ -1,9 +1,9 @@
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
+import { runMiddleware } from '../runMiddleware';
 import type { CartLinesMixin } from './CartLinesMixin';
 
 type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<Constructor<CartIdSource>>>>;

@@ -1,4 +1,3 @@
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import {
   type CartPayload,
   isCartMissing,
@@ -12,6 +11,7 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import { runMiddleware } from '../runMiddleware';
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 

@@ -1,4 +1,3 @@
-import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
@@ -12,6 +11,7 @@ import type {
   CheckoutLineItemInput,
   CheckoutLineItemsAddMutation,
 } from '../operations/responses.generated';
+import { type MiddlewareFunction, runMiddleware } from '../runMiddleware';
 
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
 type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };

@@ -1,4 +1,3 @@
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
@@ -11,6 +10,7 @@ import {
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';
 import type { MailingAddressInput } from '../operations/responses.generated';
+import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 
 type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<Constructor<CartIdSource>>>>;

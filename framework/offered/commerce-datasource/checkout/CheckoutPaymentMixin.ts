@@ -1,4 +1,3 @@
-import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import { orderFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
@@ -16,6 +15,7 @@ import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { CartIdSource } from '../CartIdMixin';
 import type { CreditCardPaymentInputV2 } from '../operations/responses.generated';
 import { order } from '../records/order';
+import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 import { type CardInput, vaultCard } from './vaultCard';
 
