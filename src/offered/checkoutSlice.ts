@@ -1,7 +1,8 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
-import { mapReducersArray } from '@/core/store/reducers';
+import type { APIResult } from '@/core/store/apiResult';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { emptyAPIResult } from './apiResult';
+import { mapReducersArray } from './asyncReducers';
 import { keepValueUntilSuccess } from './keepValueUntilSuccess';
 
 const { async } = actionTypeGenerator('CART');

@@ -1,16 +1,17 @@
 import { type Action, actionTypeGenerator } from '@/core/store/actionTypes';
-import { type APIResult, emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
+import type { APIResult } from '@/core/store/apiResult';
+import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@/records/loyalty/drawings';
+import type { DrawingEntry, Store } from '@/records/loyalty/records.generated';
+import { accountActions } from '@/state/slices/accountActions';
+import { drawingActions } from '@/state/slices/drawingActions';
+import { emptyAPIResult, successAPIResult } from './apiResult';
 import {
   asyncReducer,
   mapReducersArray,
   persistentError,
   persistentLoading,
   resetMultiAsyncReducer,
-} from '@/core/store/reducers';
-import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@/records/loyalty/drawings';
-import type { DrawingEntry, Store } from '@/records/loyalty/records.generated';
-import { accountActions } from '@/state/slices/accountActions';
-import { drawingActions } from '@/state/slices/drawingActions';
+} from './asyncReducers';
 
 const { async } = actionTypeGenerator('DRAWING');
 

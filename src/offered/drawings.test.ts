@@ -1,9 +1,9 @@
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { combineReducers, legacy_createStore } from 'redux';
-import { successAPIResult } from '@/core/store/apiResult';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store as appStore, reducers } from '@/state/store';
+import { successAPIResult } from './apiResult';
 import { clearDrawingEntry, createOnlineDrawingEntry, getStores } from './drawingActions';
 import { drawingEntrySelector, storesSelector } from './drawingSelectors';
 import { drawing, drawingSliceActions } from './drawingSlice';

@@ -1,7 +1,7 @@
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import type { APIResult } from '@/core/store/apiResult';
-import type { CaseReducerEntry } from '@/core/store/caseReducers';
-import { asyncReducer, persistentError, persistentLoading } from '@/core/store/reducers';
+import { asyncReducer, persistentError, persistentLoading } from './asyncReducers';
+import type { CaseReducerEntry } from './caseReducers';
 
 /** Returns the reducers of an asynchronous action whose field keeps its value during a refetch and after a failure. */
 export const keepValueUntilSuccess = <S extends Record<K, APIResult>, K extends string>(

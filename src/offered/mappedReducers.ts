@@ -1,16 +1,7 @@
 import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
-import {
-  type APIResult,
-  errorAPIResult,
-  isSuccessAction,
-  loadingAPIResult,
-  successAPIResult,
-} from '@/core/store/apiResult';
-import {
-  type AsyncReducers,
-  type CaseReducerEntry,
-  createAsyncCaseReducers,
-} from '@/core/store/caseReducers';
+import type { APIResult } from '@/core/store/apiResult';
+import { errorAPIResult, isSuccessAction, loadingAPIResult, successAPIResult } from './apiResult';
+import { type AsyncReducers, type CaseReducerEntry, createAsyncCaseReducers } from './caseReducers';
 
 /* Reducers for a property that holds a request's result for each id. An action sets the result for its own id. */
 

@@ -1,6 +1,7 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
-import { asyncReducer, mapReducersArray } from '@/core/store/reducers';
+import type { APIResult } from '@/core/store/apiResult';
+import { emptyAPIResult } from './apiResult';
+import { asyncReducer, mapReducersArray } from './asyncReducers';
 
 const productActions = { getCountries: actionTypeGenerator('PRODUCT').async('GET_COUNTRIES') };
 

@@ -1,6 +1,7 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import { type APIResult, errorAPIResult, loadingAPIResult, successAPIResult } from '@/core/store/apiResult';
-import { mapReducersArray } from '@/core/store/reducers';
+import type { APIResult } from '@/core/store/apiResult';
+import { errorAPIResult, loadingAPIResult, successAPIResult } from './apiResult';
+import { mapReducersArray } from './asyncReducers';
 import { mappedAsyncReducer } from './mappedReducers';
 import { asyncKeylessReducer } from './reducers';
 

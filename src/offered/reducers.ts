@@ -1,10 +1,6 @@
 import type { AsyncActionTypes } from '@/core/store/actionTypes';
 import type { APIResult } from '@/core/store/apiResult';
-import {
-  type AsyncReducers,
-  type CaseReducerEntry,
-  createAsyncCaseReducers,
-} from '@/core/store/caseReducers';
+import { type AsyncReducers, type CaseReducerEntry, createAsyncCaseReducers } from './caseReducers';
 
 export const isEmptyResult = ({ loading, error, value }: APIResult): boolean =>
   !loading && error === undefined && value === undefined;

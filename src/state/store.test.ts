@@ -1,6 +1,5 @@
 import { combineReducers } from 'redux';
 import type { Action } from '@/core/store/actionTypes';
-import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import { initialFlags } from '@/core/store/flags';
 import { accountActions } from './slices/accountActions';
 import { cartActions } from './slices/cartActions';
@@ -18,14 +17,12 @@ const bag = { id: 'bag', itemCount: 2 };
 const error = new Error('refused');
 const { fetchAccount, updateCustomerProfile, updateEmailMarketingSubscription, logout } = accountActions;
 
-const loading = { ...emptyAPIResult(), loading: true };
-
 test.each<[string, keyof RootState, Action[], object]>([
   [
     'the customer stays while the account is refetched',
     'account',
     [{ type: fetchAccount.done, value: ada }, { type: fetchAccount.start }],
-    { data: { ...loading, value: ada } },
+    { data: { loading: true, value: ada } },
   ],
   [
     'a response is merged into the previous customer',
@@ -34,7 +31,7 @@ test.each<[string, keyof RootState, Action[], object]>([
       { type: fetchAccount.done, value: ada },
       { type: fetchAccount.done, value: { id: '1', firstName: 'Augusta' } },
     ],
-    { data: successAPIResult({ ...ada, firstName: 'Augusta' }) },
+    { data: { loading: false, value: { ...ada, firstName: 'Augusta' } } },
   ],
   [
     'the customer stays after a failed profile update',
@@ -54,13 +51,13 @@ test.each<[string, keyof RootState, Action[], object]>([
       { type: updateEmailMarketingSubscription.start },
       { type: updateEmailMarketingSubscription.done, value: { emailAddress: undefined } },
     ],
-    { data: successAPIResult({ ...ada, emailAddress: undefined }) },
+    { data: { loading: false, value: { ...ada, emailAddress: undefined } } },
   ],
   [
     'subscribing to e-mails without a customer does not create one',
     'account',
     [{ type: updateEmailMarketingSubscription.done, value: { emailAddress: {} } }],
-    { data: emptyAPIResult() },
+    { data: { loading: false } },
   ],
   [
     'the bag stays when it cannot be refetched',
@@ -80,7 +77,7 @@ test.each<[string, keyof RootState, Action[], object]>([
       { type: cartActions.destroy.start },
       { type: cartActions.destroy.done },
     ],
-    { data: emptyAPIResult() },
+    { data: { loading: false } },
   ],
   [
     'an unknown flag is ignored',
@@ -108,7 +105,7 @@ test("signing out resets the customer's state, but not the device's", () => {
   const initial = run();
   expect(state).toEqual({
     ...initial,
-    cart: { ...initial.cart, data: successAPIResult(bag) },
+    cart: { ...initial.cart, data: { loading: false, value: bag } },
     flags: { ...initialFlags, ...device },
   });
 });

@@ -1,10 +1,10 @@
 import { combineReducers, createStore } from 'redux';
-import { getFlagActionType, initialFlags, type StoreFlags } from '@/core/store/flags';
-import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import type { Action } from '@/core/store/actionTypes';
+import { initialFlags } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { fetchAndSyncLocale, getCachedLocale, getLocale, injectStoreToGetLocale } from './getLocale';
 
-const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('locale'))], initialFlags);
+const flags = (state = initialFlags, { key, value }: Action) => (key ? { ...state, [key]: value } : state);
 const store = createStore(combineReducers({ flags }));
 const onChange = jest.fn();
 store.subscribe(onChange);

@@ -2,12 +2,12 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { getFlagActionType, initialFlags, type StoreFlags } from '@/core/store/flags';
-import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import type { Action } from '@/core/store/actionTypes';
+import { initialFlags } from '@/core/store/flags';
 import { injectStoreToGetLocale } from './getLocale';
 import { useLocale } from './useLocale';
 
-const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('locale'))], initialFlags);
+const flags = (state = initialFlags, { key, value }: Action) => (key ? { ...state, [key]: value } : state);
 
 const Region = () => <Text>{useLocale()?.region ?? 'unknown'}</Text>;
 

@@ -2,7 +2,6 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOverError } from '@/core/session/session';
-import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import { logSentryBreadcrumb } from './breadcrumbs';
 import { injectStoreToLogging, logSentryError } from './crashReports';
 import { startCrashReporting } from './startCrashReporting';
@@ -110,8 +109,8 @@ test("a report has the app's state at the time of the error, without personal da
     items: [{ attributes: [privateAttribute] }],
   };
   const state = {
-    cart: { data: successAPIResult(cart) },
-    account: { data: successAPIResult(account) },
+    cart: { data: { value: cart } },
+    account: { data: { value: account } },
     flags: { a: 1 },
   };
   const getState = jest.fn((): ReportedState => state);
@@ -120,11 +119,7 @@ test("a report has the app's state at the time of the error, without personal da
   queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
 
   logSentryError(createError(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
-  getState.mockReturnValue({
-    cart: { data: emptyAPIResult() },
-    account: { data: emptyAPIResult() },
-    flags: {},
-  });
+  getState.mockReturnValue({ cart: { data: {} }, account: { data: {} }, flags: {} });
 
   expect(await readReports()).toEqual([
     expect.objectContaining({

@@ -5,7 +5,6 @@ import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
-import type { APIResult } from '@/core/store/apiResult';
 import { getDeviceId } from '@/core/utilities/device';
 import { cleanObject } from '@/core/utilities/records';
 import { isRecord, toRecord } from './breadcrumbs';
@@ -13,9 +12,8 @@ import { logError } from './console';
 import { normalizeError } from './normalizeError';
 import { redact } from './redact';
 
-type ReportedStore = {
-  getState: () => { cart: { data: APIResult }; account: { data: APIResult }; flags: object };
-};
+type Result = { data: { value?: unknown } };
+type ReportedStore = { getState: () => { cart: Result; account: Result; flags: object } };
 type QueryReader = (key: readonly unknown[]) => unknown;
 type Options = {
   tags?: Record<string, string | undefined>;

@@ -3,14 +3,11 @@ import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { getFlagActionType, initialFlags, type StoreFlags, setStoreFlag, useStoreFlag } from './flags';
-import { keyValueReducer, mapReducersArray } from './reducers';
+import type { Action } from './actionTypes';
+import { initialFlags, setStoreFlag, useStoreFlag } from './flags';
 import { getStoreHandle } from './zoneInfo';
 
-const flags = mapReducersArray<StoreFlags>(
-  [keyValueReducer(getFlagActionType('lastZoneInfo'))],
-  initialFlags,
-);
+const flags = (state = initialFlags, { key, value }: Action) => (key ? { ...state, [key]: value } : state);
 
 const Zone = () => <Text>{getStoreHandle(useStoreFlag('lastZoneInfo')) ?? 'nowhere'}</Text>;
 

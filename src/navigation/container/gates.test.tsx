@@ -1,11 +1,9 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
-import { emptyAPIResult } from '@/core/store/apiResult';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 jest.useFakeTimers();
 
@@ -44,7 +42,10 @@ test('Home opens after the start gate, and stays open after signing out', async 
     },
   ]);
   await change(member('Lovelace'));
-  await change({ auth: { status: 'unauthenticated' }, account: { data: emptyAPIResult<CustomerAccount>() } });
+  await change({
+    auth: { status: 'unauthenticated' },
+    account: { data: { loading: false, value: undefined } },
+  });
   expect(getStacks().root).toBe('Home');
   expect(getResets()).toHaveLength(1);
 });

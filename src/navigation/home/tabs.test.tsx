@@ -1,7 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
-import { successAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
@@ -63,7 +62,7 @@ test("the system's back button returns to the previous tabs, and then leaves the
 
 test("the bag's badge shows the number of items, and is hidden for an empty bag", async () => {
   const createBag = (itemCount: number) => ({
-    cart: { data: successAPIResult({ id: '1', items: [], itemCount }) },
+    cart: { data: { loading: false, value: { id: '1', items: [], itemCount } } },
   });
   const { change } = await openApp(createBag(3));
   expect(screen.getByText('3')).toBeVisible();

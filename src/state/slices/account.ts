@@ -1,61 +1,57 @@
 import type { Action } from '@/core/store/actionTypes';
-import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
-import {
-  asyncReducer,
-  mapReducersArray,
-  persistentError,
-  persistentLoading,
-  resetAsyncReducer,
-} from '@/core/store/reducers';
+import type { APIResult } from '@/core/store/apiResult';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from './accountActions';
 
+/** The customer's record at the shop. Its `error` is the last failure to load or change it. */
 export type AccountState = { data: APIResult<CustomerAccount> };
 
-const initialState: AccountState = { data: emptyAPIResult() };
+const initialState: AccountState = { data: { loading: false, error: undefined, value: undefined } };
 
-/** Merges the new fields into the customer's record, since the service may return only some fields. */
-const mergeCustomer = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
-  value ? { ...data.value, ...value } : data.value;
+const {
+  clearData,
+  fetchAccount,
+  logout,
+  showStoredCustomer,
+  updateCustomerProfile,
+  updateEmailMarketingSubscription,
+} = accountActions;
 
-/** Uses the stored customer, unless the service's record has already loaded. */
-const setStoredCustomer = (state: AccountState, { value }: Action<CustomerAccount>) =>
-  state.data.value ? state : { ...state, data: { ...state.data, value } };
+export function account(state: AccountState = initialState, action: Action): AccountState {
+  const { data } = state;
+  const { error, type } = action;
+  const value = action.value as CustomerAccount;
+  switch (type) {
+    // The record and the error stay visible during a refetch.
+    case fetchAccount.start:
+      return { data: { ...data, loading: true } };
+    case updateCustomerProfile.start:
+    case updateEmailMarketingSubscription.start:
+      return { data: { ...data, loading: true, error: undefined } };
+    case logout.start:
+      return { data: { loading: true, error: undefined, value: undefined } };
 
-const preserveData = { loading: persistentLoading('data'), error: persistentError('data') };
+    // A response may have only some fields.
+    case fetchAccount.done:
+      return { data: { loading: false, error: undefined, value: { ...data.value, ...value } } };
+    case updateCustomerProfile.done:
+      return { data: { ...data, loading: false, value: { ...data.value, ...value } } };
+    case updateEmailMarketingSubscription.done: {
+      const { emailAddress } = value;
+      return { data: { ...data, loading: false, value: data.value && { ...data.value, emailAddress } } };
+    }
+    case showStoredCustomer:
+      return data.value ? state : { data: { ...data, value } };
+    case logout.done:
+    case clearData:
+      return initialState;
 
-export const account = mapReducersArray<AccountState>(
-  [
-    [accountActions.clearData, resetAsyncReducer('data')],
-    [accountActions.showStoredCustomer, setStoredCustomer],
-    asyncReducer(accountActions.logout, 'data', { success: resetAsyncReducer('data') }),
-    asyncReducer(accountActions.fetchAccount, 'data', {
-      // Preserves the previous value and error during a refetch.
-      loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
-      success: (state: AccountState, action: Action<CustomerAccount>) => ({
-        ...state,
-        data: { ...emptyAPIResult(), value: mergeCustomer(state, action) },
-      }),
-      error: persistentError('data'),
-    }),
-    asyncReducer(accountActions.updateCustomerProfile, 'data', {
-      ...preserveData,
-      success: (state: AccountState, action: Action<CustomerAccount>) => ({
-        ...state,
-        data: { ...state.data, loading: false, value: mergeCustomer(state, action) },
-      }),
-    }),
-    asyncReducer(accountActions.updateEmailMarketingSubscription, 'data', {
-      ...preserveData,
-      success: (state: AccountState, { value }: Action<Pick<CustomerAccount, 'emailAddress'>>) => {
-        const customer = state.data.value;
-        const emailAddress = value?.emailAddress;
-        return {
-          ...state,
-          data: { ...state.data, loading: false, value: customer && { ...customer, emailAddress } },
-        };
-      },
-    }),
-  ],
-  initialState,
-);
+    case fetchAccount.fail:
+    case updateCustomerProfile.fail:
+    case updateEmailMarketingSubscription.fail:
+    case logout.fail:
+      return { data: { ...data, loading: false, error } };
+    default:
+      return state;
+  }
+}

@@ -1,19 +1,16 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { ResultValue } from '@/core/store/apiResult';
-import type { AccountState } from './account';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');
-
-type Customer = ResultValue<AccountState, 'data'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
   /** Uses the customer's record from the last start until the service returns the current one. */
   showStoredCustomer: value('SHOW_STORED_CUSTOMER'),
   logout: async<void>('LOGOUT'),
-  fetchAccount: async<Customer>('FETCH_ACCOUNT'),
-  updateCustomerProfile: async<Customer>('UPDATE_CUSTOMER_PROFILE'),
-  updateEmailMarketingSubscription: async<Pick<Customer, 'emailAddress'>>(
+  fetchAccount: async<CustomerAccount>('FETCH_ACCOUNT'),
+  updateCustomerProfile: async<CustomerAccount>('UPDATE_CUSTOMER_PROFILE'),
+  updateEmailMarketingSubscription: async<Pick<CustomerAccount, 'emailAddress'>>(
     'UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
   ),
   // No reducer handles these. They only name the requests in crash reports.

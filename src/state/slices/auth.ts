@@ -1,4 +1,4 @@
-import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import type { Action } from '@/core/store/actionTypes';
 import { authActions } from './authActions';
 
 /** "unknown" lasts only until the launch has checked for a stored session. */
@@ -6,6 +6,5 @@ export type AuthStatus = 'unknown' | 'authenticated' | 'unauthenticated';
 
 export type AuthState = { status: AuthStatus };
 
-export const auth = mapReducersArray<AuthState>([keyValueReducer(authActions.setStatus)], {
-  status: 'unknown',
-});
+export const auth = (state: AuthState = { status: 'unknown' }, { type, value }: Action): AuthState =>
+  type === authActions.setStatus ? { status: value as AuthStatus } : state;

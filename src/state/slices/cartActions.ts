@@ -1,17 +1,14 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { ResultValue } from '@/core/store/apiResult';
-import type { CartState } from './cart';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 const { async, value } = actionTypeGenerator('CART');
 
-type Bag = ResultValue<CartState, 'data'>;
-
 export const cartActions = {
-  get: async<Bag>('GET'),
-  add: async<Bag>('ADD'),
+  get: async<CorlaCart>('GET'),
+  add: async<CorlaCart>('ADD'),
   destroy: async<void>('DESTROY'),
-  remove: async<Bag>('REMOVE'),
-  update: async<Bag>('UPDATE'),
+  remove: async<CorlaCart>('REMOVE'),
+  update: async<CorlaCart>('UPDATE'),
   set: value('SET'),
   addNotice: value('ADD_NOTICE'),
   dismissNotices: value('DISMISS_NOTICES'),

@@ -1,4 +1,4 @@
-import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import type { Action } from '@/core/store/actionTypes';
 import { accountActions } from './accountActions';
 import { loyaltyActions } from './loyaltyActions';
 
@@ -9,7 +9,13 @@ type LoyaltyState = {
 
 const initialState: LoyaltyState = { smsMarketingOverride: undefined };
 
-export const loyalty = mapReducersArray<LoyaltyState>(
-  [keyValueReducer(loyaltyActions.setSmsMarketingOverride), [accountActions.logout.done, () => initialState]],
-  initialState,
-);
+export function loyalty(state: LoyaltyState = initialState, { type, value }: Action): LoyaltyState {
+  switch (type) {
+    case loyaltyActions.setSmsMarketingOverride:
+      return { smsMarketingOverride: value as boolean | undefined };
+    case accountActions.logout.done:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,6 +1,6 @@
-import type { Action, AsyncActionTypes } from './actionTypes';
+import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
+import type { APIResult } from '@/core/store/apiResult';
 import {
-  type APIResult,
   emptyAPIResult,
   errorAPIResult,
   isSuccessAction,
@@ -14,7 +14,7 @@ import {
   type Reducer,
 } from './caseReducers';
 
-/* The reducers that the store's slices consist of. They never mutate the state. */
+/* Reducers for a store whose slices hold the results of requests. They never mutate the state. */
 
 type ResultFields<K extends string> = Record<K, APIResult>;
 

@@ -1,11 +1,6 @@
-import { type Action, actionTypeGenerator } from './actionTypes';
-import {
-  type APIResult,
-  emptyAPIResult,
-  errorAPIResult,
-  loadingAPIResult,
-  successAPIResult,
-} from './apiResult';
+import { type Action, actionTypeGenerator } from '@/core/store/actionTypes';
+import type { APIResult } from '@/core/store/apiResult';
+import { emptyAPIResult, errorAPIResult, loadingAPIResult, successAPIResult } from './apiResult';
 import {
   asyncReducer,
   keyValueReducer,
@@ -13,7 +8,7 @@ import {
   persistentError,
   persistentLoading,
   resetMultiAsyncReducer,
-} from './reducers';
+} from './asyncReducers';
 
 type State = {
   cart: APIResult<string>;
