@@ -67,7 +67,7 @@ async function listOperations(): Promise<typeof operations> {
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
-  const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
+  const { customerUpdate, fetchSavedAddresses } = await import('./customer-account/customerAccount');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');
   const { savedAddressesQuery } = await import('@/customer/account/addresses');
 
@@ -106,9 +106,8 @@ async function listOperations(): Promise<typeof operations> {
     'entering a drawing': () =>
       drawings.createDrawingCart(EMAIL, drawingProduct.variants?.[0]?.id ?? '', drawingProduct.title),
     tags: () => fetchCustomerTags(),
-    addresses: async () => (await customerAccountDataSourcePromise()).fetchSavedAddresses(),
-    'changing the name': async () =>
-      (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
+    addresses: () => fetchSavedAddresses(),
+    'changing the name': () => customerUpdate({ lastName: 'Okafor' }),
     'fetching the account': () => fetchAccount(store.dispatch),
     'fetching the address book': () => savedAddressesQuery().fetch({ refetch: 'force' }),
   };

@@ -1,4 +1,4 @@
-import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
+import { fetchCustomer, getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
 import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
@@ -53,11 +53,10 @@ export async function createVoskAccessToken(
 
 /** Requests new tokens with the customer's session at the shop. */
 async function createTokenFromShopSession(): Promise<UsableToken> {
-  const account = await customerAccountDataSourcePromise();
-  const oauthAccessToken = await account.getOAuthAccessToken();
+  const oauthAccessToken = await getOAuthAccessToken();
   let customerId = await getCustomerId();
   if (!customerId) {
-    customerId = (await account.fetchCustomer()).customer.id;
+    customerId = (await fetchCustomer()).customer.id;
     await setCustomerId(customerId);
   }
   const token = await createVoskAccessToken(oauthAccessToken, customerId);

@@ -64,12 +64,6 @@ export const customerAccountFetchSavedAddressesQuery: Documents['customerAccount
 }
 ${customerAccountAddressFragment}`;
 
-export const customerAccountSmokeQuery: Documents['customerAccountSmokeQuery'] = `query CustomerAccountSmoke {
-  customer {
-    id
-  }
-}`;
-
 export const customerAccountCustomerUpdateMutation: Documents['customerAccountCustomerUpdateMutation'] = `mutation CustomerAccountCustomerUpdate($input: CustomerUpdateInput!) {
   customerUpdate(input: $input) {
     customer {

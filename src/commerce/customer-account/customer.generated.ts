@@ -94,10 +94,6 @@ export type CustomerAccountFetchSavedAddressesQueryVariables = object;
 
 export type CustomerAccountFetchSavedAddressesQuery = { customer: { defaultAddress: { id: string } | null, addresses: { nodes: Array<CustomerAccountAddressFragment> } } };
 
-export type CustomerAccountSmokeQueryVariables = object;
-
-export type CustomerAccountSmokeQuery = { customer: { id: string } };
-
 export type Documents = {
   customerAccountCustomerAddressCreateMutation: TypedDocument<CustomerAccountCustomerAddressCreateMutation, CustomerAccountCustomerAddressCreateMutationVariables>;
   customerAccountCustomerAddressDeleteMutation: TypedDocument<CustomerAccountCustomerAddressDeleteMutation, CustomerAccountCustomerAddressDeleteMutationVariables>;
@@ -109,5 +105,4 @@ export type Documents = {
   customerAccountFetchCustomerQuery: TypedDocument<CustomerAccountFetchCustomerQuery, CustomerAccountFetchCustomerQueryVariables>;
   customerAccountFetchCustomerTagsQuery: TypedDocument<CustomerAccountFetchCustomerTagsQuery, CustomerAccountFetchCustomerTagsQueryVariables>;
   customerAccountFetchSavedAddressesQuery: TypedDocument<CustomerAccountFetchSavedAddressesQuery, CustomerAccountFetchSavedAddressesQueryVariables>;
-  customerAccountSmokeQuery: TypedDocument<CustomerAccountSmokeQuery, CustomerAccountSmokeQueryVariables>;
 };

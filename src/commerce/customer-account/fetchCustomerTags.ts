@@ -5,13 +5,13 @@ import { refetchStaleData } from '@/core/query/resume';
 import { SessionOverError } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
-import { customerAccountDataSourcePromise } from './dataSource';
+import * as customerAccount from './customerAccount';
 
 /** The keys of queries whose products depend on the customer's tags. */
 const FILTERED_KEYS = ['product-index', 'product-index-search', 'products'].map((name) => ['shopify', name]);
 
 async function fetchTags(): Promise<string[]> {
-  const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();
+  const tags = await customerAccount.fetchCustomerTags();
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
   // Lists that were loaded without the tags lack the products for members.

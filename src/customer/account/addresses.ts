@@ -1,4 +1,10 @@
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import {
+  customerAddressCreate,
+  customerAddressDelete,
+  customerAddressUpdate,
+  customerDefaultAddressUpdate,
+  fetchSavedAddresses,
+} from '@/commerce/customer-account/customerAccount';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
@@ -15,10 +21,10 @@ import {
   mapCustomerAccountAddressToCorlaAddress,
   withFormFieldNames,
 } from './addressMapping';
-import { type AccountDataSource, changeAccount } from './changeAccount';
+import { changeAccount } from './changeAccount';
 
 async function requestAddresses(): Promise<CorlaAddress[]> {
-  const { customer } = await (await getCustomerAccountDataSource()).fetchSavedAddresses();
+  const { customer } = await fetchSavedAddresses();
   return customer.addresses.nodes.map((address) =>
     mapCustomerAccountAddressToCorlaAddress(address, customer.defaultAddress?.id),
   );
@@ -51,7 +57,7 @@ type Change = {
   values: object;
   /** The address that is changed. If another device has deleted it, the change fails. */
   addressId?: string;
-  send: (source: AccountDataSource) => Promise<unknown>;
+  send: () => Promise<unknown>;
   /** Returns the address book after the change. If that is the same one, the change was already made. */
   apply: (addresses: CorlaAddress[]) => CorlaAddress[];
   isAddition?: boolean;
@@ -77,10 +83,10 @@ const changeAddressBook = (
     changeAccount({
       ...change,
       changeKey: ADDRESS_BOOK,
-      async send(source) {
+      async send() {
         const { invalidate, read, write } = savedAddressesQuery();
         try {
-          await send(source);
+          await send();
           const addresses = read();
           if (addresses) write(apply(addresses));
           return true;
@@ -119,8 +125,8 @@ export async function saveCustomerAddress(address: CorlaAddress): Promise<void> 
     changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
       values: { address },
       isAddition: true,
-      async send(source) {
-        const { customerAddress } = await source.customerAddressCreate({
+      async send() {
+        const { customerAddress } = await customerAddressCreate({
           address: mapCorlaAddressToCustomerAddressInput(address),
           defaultAddress: false,
         });
@@ -142,8 +148,8 @@ export const updateAccountAddress = (address: CorlaAddress) =>
   changeAddressBook(accountActions.editSavedAddress, 'editSavedAddress', {
     values: { addressId: address.id, ...address },
     addressId: address.id,
-    send: (source) =>
-      source.customerAddressUpdate({
+    send: () =>
+      customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId: address.id,
       }),
@@ -155,13 +161,13 @@ export const updatePreferredAccountAddress = (addressId: string) =>
   changeAddressBook(accountActions.updatePreferredAddress, 'updatePreferredAccountAddress', {
     values: { addressId, preferred: true },
     addressId,
-    send: (source) => source.customerDefaultAddressUpdate({ addressId }),
+    send: () => customerDefaultAddressUpdate({ addressId }),
     apply: (addresses) => addresses.map((address) => ({ ...address, preferred: address.id === addressId })),
   });
 
 export const deleteSavedAddress = (addressId: string) =>
   changeAddressBook(accountActions.deleteSavedAddress, 'deleteSavedAddress', {
     values: { addressId },
-    send: (source) => source.customerAddressDelete({ addressId }),
+    send: () => customerAddressDelete({ addressId }),
     apply: (addresses) => addresses.filter(({ id }) => id !== addressId),
   });

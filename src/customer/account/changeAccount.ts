@@ -1,8 +1,5 @@
 import { UnknownOutcomeError } from '@/commerce/customer-account/CustomerAccountError';
-import {
-  getAccountDataSourceForMutation,
-  type getCustomerAccountDataSource,
-} from '@/commerce/customer-account/getCustomerAccountDataSource';
+import { getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { createRefusalTracker } from '@/core/changes/createRefusalTracker';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -10,9 +7,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { sendAndVerify } from '@/core/changes/sendAndVerify';
-
-/** The client of the customer's account at the shop. */
-export type AccountDataSource = Awaited<ReturnType<typeof getCustomerAccountDataSource>>;
+import { logError } from '@/core/logging/console';
 
 type Change<T> = {
   /** Names what is changed. Changes with the same name run one at a time, in the order of the presses. */
@@ -20,9 +15,9 @@ type Change<T> = {
   /** The new values. */
   values: object;
   /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
-  send: (source: AccountDataSource) => Promise<T>;
+  send: () => Promise<T>;
   /** Reads the outcome from the shop; returns undefined if the change was not made. */
-  readOutcome: (source: AccountDataSource) => Promise<T | undefined>;
+  readOutcome: () => Promise<T | undefined>;
   /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
   pressedAt?: number;
@@ -43,14 +38,15 @@ export function changeAccount<T>({
 }: Change<T>): Promise<T> {
   const refusalTracker = createRefusalTracker(hasNoFieldErrors);
   const change = async (withinTimeout: WithinTimeout) => {
-    const source = await getAccountDataSourceForMutation(withinTimeout);
+    // Renews a token that is about to expire. If that fails, the mutation's own request repeats it.
+    await withinTimeout(getOAuthAccessToken().catch(logError));
     return sendAndVerify({
       dedupeKey: isAddition ? `${changeKey} ${JSON.stringify(values)}` : undefined,
-      change: () => retryWhileThrottled(() => send(source), withinTimeout),
+      change: () => retryWhileThrottled(send, withinTimeout),
       withinTimeout,
       isUnknown: (error) => error instanceof UnknownOutcomeError || isOutcomeUnknown(error),
       mayHaveSucceeded: refusalTracker.mayHaveSucceeded,
-      readOutcome: () => readOutcome(source),
+      readOutcome,
       settingKey: changeKey,
       values,
     });

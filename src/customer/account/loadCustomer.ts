@@ -3,7 +3,7 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import { fetchCustomer } from '@/commerce/customer-account/customerAccount';
 import { SALT_STORAGE_KEY } from '@/commerce/products/entryHash';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -46,7 +46,7 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
 
 /** Loads the signed-in customer, and stores the data that the rest of the app needs for them. */
 export async function loadCustomer() {
-  const { customer } = await (await getCustomerAccountDataSource()).fetchCustomer();
+  const { customer } = await fetchCustomer();
   if (!customer) throw new Error('Error fetching account.');
   if (!customer.id) throw new Error('Invalid account ID.');
   const attributes = await customerToAttributes(customer);

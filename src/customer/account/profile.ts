@@ -1,4 +1,9 @@
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import {
+  customerEmailMarketingSubscribe,
+  customerEmailMarketingUnsubscribe,
+  customerUpdate,
+  fetchCustomer,
+} from '@/commerce/customer-account/customerAccount';
 import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { duringSession } from '@/core/session/session';
@@ -20,7 +25,7 @@ const NEWSLETTER = 'e-mail subscription';
  */
 export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = createChangeDetector();
-  const { customer } = await duringSession((await getCustomerAccountDataSource()).fetchCustomer());
+  const { customer } = await duringSession(fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
   const isSynced = hasShopReceivedSmsContact();
   if (isSynced) setSmsMarketingOverride(dispatch);
@@ -35,8 +40,8 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
   return changeAccount({
     changeKey: NAMES,
     values: { firstName, lastName },
-    async send(source) {
-      await source.customerUpdate({ firstName, lastName });
+    async send() {
+      await customerUpdate({ firstName, lastName });
       recordChange(KEY);
       dispatch({ type: accountActions.updateCustomerProfile.done, value: account });
       return account;
@@ -76,10 +81,10 @@ const sendSubscription = (
     changeKey: NEWSLETTER,
     values: { shouldSubscribe },
     pressedAt,
-    async send(source) {
+    async send() {
       const { emailAddress } = await (shouldSubscribe
-        ? source.customerEmailMarketingSubscribe()
-        : source.customerEmailMarketingUnsubscribe());
+        ? customerEmailMarketingSubscribe()
+        : customerEmailMarketingUnsubscribe());
       recordChange(KEY);
       dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value: { emailAddress } });
       return { emailAddress };

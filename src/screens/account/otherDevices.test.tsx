@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
 import { refetchStaleData } from '@/core/query/resume';
@@ -142,8 +142,7 @@ test('shows a new SMS consent until the account is up to date, and then the acco
 test('shows changes from other devices after five minutes in the background, and keeps the input', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await type('Last Name', 'Typed');
-  const account = await getCustomerAccountDataSource();
-  await account.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
+  await customerAccount.customerUpdate({ firstName: 'Juno', lastName: 'Okoro' });
   const { length } = await services.getReceivedRequests();
   await returnToAppAfter(4);
   await returnToAppAfter(6);
@@ -189,7 +188,7 @@ test('retries a failed account request after a delay, not as soon as the app is 
 test('a new member whose names were saved on another device reaches Home after returning to the app', async () => {
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
-  await (await getCustomerAccountDataSource()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
+  await customerAccount.customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
   act(refetchStaleData);
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
@@ -197,7 +196,7 @@ test('a new member whose names were saved on another device reaches Home after r
 test('a new member’s switches show their subscriptions from the web shop', async () => {
   const { store } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
-  await (await getCustomerAccountDataSource()).customerEmailMarketingSubscribe();
+  await customerAccount.customerEmailMarketingSubscribe();
   await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
   await act(() => refetchAccount(store.dispatch));
   const switches = screen.getAllByRole('switch');
@@ -212,12 +211,11 @@ test('keeps changes from another device when an address is corrected', async () 
   const { getRoute, services } = await openScreen('/account/address-book', 'june');
   await openFirstAddress();
   await screen.findByDisplayValue('418 Linden Street');
-  const account = await getCustomerAccountDataSource();
-  const { addresses } = (await account.fetchSavedAddresses()).customer;
+  const { addresses } = (await customerAccount.fetchSavedAddresses()).customer;
   const [home, office] = addresses.nodes.map(({ id }) => id);
   if (!home || !office) throw new Error('June has two addresses.');
-  await account.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
-  await account.customerDefaultAddressUpdate({ addressId: office });
+  await customerAccount.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
+  await customerAccount.customerDefaultAddressUpdate({ addressId: office });
   await type('ZIP Code', '11238');
   // The response is lost, but the address book shows that the change was made.
   await services.intercept({
@@ -242,8 +240,7 @@ test('keeps changes from another device when an address is corrected', async () 
 test('a link can open an address that is newer than the cached address book', async () => {
   await openScreen('/account/address-book', 'june');
   await screen.findAllByLabelText('Edit');
-  const account = await getCustomerAccountDataSource();
-  const { customerAddress } = await account.customerAddressCreate({
+  const { customerAddress } = await customerAccount.customerAddressCreate({
     address: { address1: '7 New Road', city: 'Boston', territoryCode: 'US', zip: '02108', zoneCode: 'MA' },
     defaultAddress: false,
   });
@@ -261,9 +258,8 @@ test.each([
   const { getRoute } = await openScreen('/account/address-book', 'theo');
   await openFirstAddress();
   await type('City', 'Ottawa');
-  const account = await getCustomerAccountDataSource();
-  const [address] = (await account.fetchSavedAddresses()).customer.addresses.nodes;
-  await account.customerAddressDelete({ addressId: address?.id ?? '' });
+  const [address] = (await customerAccount.fetchSavedAddresses()).customer.addresses.nodes;
+  await customerAccount.customerAddressDelete({ addressId: address?.id ?? '' });
   await trigger();
   await screen.findByText('This address is no longer in your address book.');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));

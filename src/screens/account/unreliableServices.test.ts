@@ -9,7 +9,7 @@ import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteB
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -66,10 +66,9 @@ let members = 0;
 async function signIn(): Promise<void> {
   members += 1;
   await authorizeCustomer(services, `member-${members}@corla.test`);
-  const account = await getCustomerAccountDataSource();
-  await account.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
+  await customerAccount.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
   for (const address of [home, office])
-    await account.customerAddressCreate({ address, defaultAddress: false });
+    await customerAccount.customerAddressCreate({ address, defaultAddress: false });
   await syncCustomerAccountAuthState(dispatch);
   await fetchAddressBook();
 }
@@ -281,9 +280,7 @@ test.each(Object.entries({ ...edits, address, phone }))(
 );
 
 test('a newsletter subscription from the website is shown, even if the responses are late', async () => {
-  await time.finish(
-    getCustomerAccountDataSource().then((account) => account.customerEmailMarketingSubscribe()),
-  );
+  await time.finish(customerAccount.customerEmailMarketingSubscribe());
   time.delayResponses(6);
   await measure(newsletter.save);
   await time.finish(delay(15_000));
@@ -492,9 +489,7 @@ test('a name that another device has saved is not replaced by an earlier one tha
   await services.intercept({ service: 'customerAccount', dropsRequest: true });
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();
-  await time.finish(
-    getCustomerAccountDataSource().then((account) => account.customerUpdate({ firstName: 'Zoe' })),
-  );
+  await time.finish(customerAccount.customerUpdate({ firstName: 'Zoe' }));
   refetchStaleData();
   await time.finish(delay(1000));
   await measure(() => saveDetails(dispatch, createChange({})));

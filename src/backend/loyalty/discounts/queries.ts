@@ -1,7 +1,7 @@
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { duringSession } from '@/core/session/session';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { getDiscountFeature } from './specialFeatures';
@@ -23,8 +23,10 @@ export const specialFeaturesQuery = defineQuery(() => ({
 
 export const customerMetafieldsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-metafields'],
-  fetch: async () =>
-    (await getCustomerAccountDataSource()).fetchCustomerMetafields(customerMetafieldsIdentifiers),
+  async fetch() {
+    const account = await duringSession(import('@/commerce/customer-account/customerAccount'));
+    return account.fetchCustomerMetafields(customerMetafieldsIdentifiers);
+  },
   retry: RETRIES,
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));

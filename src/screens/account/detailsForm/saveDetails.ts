@@ -1,5 +1,5 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
-import { getAccountDataSourceForMutation } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import { getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
@@ -7,6 +7,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
+import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
@@ -56,7 +57,7 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
 const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
-    await getAccountDataSourceForMutation(duringSession);
+    await duringSession(getOAuthAccessToken().catch(logError));
     return hedgeRequest(() => refetchAccount(dispatch));
   },
   staleTime: PRESS_TIMEOUT_MS,

@@ -1,5 +1,5 @@
 import type { AccountImplementation } from '@framework/app-builder/integrations/account/AccountImplementation';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { logout } from '@/customer/signOut/logout';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
@@ -17,10 +17,7 @@ async function isSignedIn(): Promise<boolean> {
 
 async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {
   if (!(await isSignedIn())) return undefined;
-  return (
-    accountSelector(store.getState()) ??
-    (await (await getCustomerAccountDataSource()).fetchCustomer()).customer
-  );
+  return accountSelector(store.getState()) ?? (await customerAccount.fetchCustomer()).customer;
 }
 
 /**

@@ -2,7 +2,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
+import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
@@ -28,7 +28,7 @@ test('pull-to-refresh on the exclusive access list shows a new offer and changes
     infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);
   await home.until(getTitles);
   await services.setValue('extraOfferCount', 1);
-  await (await getCustomerAccountDataSource()).customerEmailMarketingSubscribe();
+  await customerAccount.customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
   expect(hasMarketingConsent(store.getState().account.data.value?.emailAddress)).toBe(true);
   await home.until((current) => getTitles(current)?.includes('Offer 1'));

@@ -7,8 +7,8 @@ import {
   finalizeCustomerAccountAuthorization,
   startCustomerAccountAuthorization,
 } from '@/commerce/customer-account/authorization';
+import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
-import { getCustomerAccountDataSource } from '@/commerce/customer-account/getCustomerAccountDataSource';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -72,8 +72,9 @@ test('a shopper can sign in even if responses take twelve seconds', async () => 
   await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
   time.delayResponses(12);
   await time.finish(authorizeCustomer(services, 'june@corla.test'));
-  const account = await getCustomerAccountDataSource();
-  expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
+  expect(await time.finish(customerAccount.fetchCustomer())).toMatchObject({
+    customer: { firstName: 'June' },
+  });
 });
 
 test('a login page that fails to open is retried with backoff, and at once when the login is reopened', async () => {

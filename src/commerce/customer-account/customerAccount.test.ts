@@ -3,16 +3,11 @@ import { connectApp } from '@services/testing/connectApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
-import type { CustomerAccountDataSource } from './CustomerAccountDataSource';
-import { customerAccountDataSourcePromise } from './dataSource';
+import * as source from './customerAccount';
 import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
 
 const services = connectApp();
-let source: CustomerAccountDataSource;
-beforeAll(async () => {
-  source = await customerAccountDataSourcePromise();
-});
 afterEach(async () => {
   await services.reset();
   await clearCustomerAccountSessionState();

@@ -4,7 +4,6 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';
-import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
 import { SessionOverError } from '@/core/session/session';
 import {
@@ -14,7 +13,6 @@ import {
   UnknownOutcomeError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { customerAccountSmokeQuery } from './customer.documents';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from './session';
@@ -23,22 +21,17 @@ import { ThrottledError } from './throttling';
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
 export type CustomerAccountRequest<Data, Variables> = {
-  query: DocumentNode | TypedDocument<Data, Variables>;
+  query: TypedDocument<Data, Variables>;
   /** Mutations are not retried here, since `changeAccount` decides that. */
   isMutation?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
 const isResponse = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
-/** Loads GraphQL's printer only for parsed documents: it is large, and the app's own documents are strings. */
-const printDocument = async (query: DocumentNode | string): Promise<string> =>
-  typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
-
-async function requestCustomerAccountGraphQL<Data, Variables>({
+async function sendRequest<Data, Variables>({
   query,
   variables,
 }: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-  const text = await printDocument(query);
   const { shopDomain } = await getCustomerAccountConfig();
   const { graphql_api } = await discoveryService.getCustomerAccountApiConfig(shopDomain);
   const accessToken = await getValidCustomerAccountAccessToken();
@@ -52,7 +45,7 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   } = await request({
     method: 'POST',
     url: graphql_api,
-    data: JSON.stringify({ query: text, variables }),
+    data: JSON.stringify({ query, variables }),
     headers: {
       Accept: 'application/json',
       Authorization: accessToken,
@@ -102,25 +95,19 @@ function getResponseData<Data>(response: unknown, scrubText: (text: string) => s
 /** A request that timed out is not retried: the shopper would wait twice as long. */
 const isTimeout = (error: unknown): boolean => isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
-export class CustomerAccountClient {
-  /**
-   * Sends a request. Retries it once after a failure, unless it is a mutation or the service is busy. Renews a refused
-   * token first.
-   */
-  async request<Data, Variables>(request: CustomerAccountRequest<Data, Variables>): Promise<Data> {
-    try {
-      return await requestCustomerAccountGraphQL(request);
-    } catch (error) {
-      const isFinal = error instanceof SessionOverError || readRetryAfter(error) || isTimeout(error);
-      const canRetry = !request.isMutation || error instanceof TokenRefusedError;
-      if (isFinal || !canRetry) throw error;
-    }
-    return requestCustomerAccountGraphQL(request);
+/**
+ * Sends a request to the customer's account at the shop. Retries it once after a failure, unless it is a mutation or the
+ * service is busy. Renews a refused token first.
+ */
+export async function requestCustomerAccount<Data, Variables>(
+  request: CustomerAccountRequest<Data, Variables>,
+): Promise<Data> {
+  try {
+    return await sendRequest(request);
+  } catch (error) {
+    const isFinal = error instanceof SessionOverError || readRetryAfter(error) || isTimeout(error);
+    const canRetry = !request.isMutation || error instanceof TokenRefusedError;
+    if (isFinal || !canRetry) throw error;
   }
-
-  smoke() {
-    return this.request({ query: customerAccountSmokeQuery });
-  }
+  return sendRequest(request);
 }
-
-export const customerAccountClient = new CustomerAccountClient();
