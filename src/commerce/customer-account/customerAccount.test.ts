@@ -2,7 +2,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
+import { injectStoreToQueries } from '@/state/query/loginGate';
 import * as source from './customerAccount';
 import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
@@ -83,7 +83,7 @@ test('missing metafields are omitted', async () => {
 test('tags come from the cache, or from the service on request', async () => {
   await authorizeCustomer(services, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
-  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
   const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
   const tags = ['spring-preview', 'spring-preview__purchased', ...brands];
   expect(await fetchCustomerTags()).toEqual(tags);

@@ -1,7 +1,7 @@
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
+import { injectStoreToQueries } from '@/state/query/loginGate';
 import { customerTagsQuery, fetchCustomerTags, fetchCustomerTagsOrCached } from './fetchCustomerTags';
 
 const services = connectApp();
@@ -15,7 +15,7 @@ const isListStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await authorizeCustomer(services, 'june@corla.test');
-  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await services.intercept({
     service: 'customerAccount',
     match: 'tags',

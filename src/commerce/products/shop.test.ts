@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
+import { injectStoreToQueries } from '@/state/query/loginGate';
 import { SortingOptions } from './sortingOptions';
 
 const services = connectApp();
@@ -16,11 +16,11 @@ const createShop = (region: 'US' | 'JP' = 'US') =>
 const countRequests = async () => (await services.getReceivedRequests()).length;
 
 function signIn(...tags: string[]) {
-  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
   queryClient.setQueryData(['shopify', 'customer-tags'], tags);
 }
 afterEach(() => {
-  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'unauthenticated' } }) });
+  injectStoreToQueries({ getState: () => ({ auth: { status: 'unauthenticated' } }) });
   queryClient.clear();
 });
 

@@ -35,7 +35,7 @@ import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
 import { injectStore } from '@/shell/launch/injectStore';
-import { useCustomQuery } from '@/state/query/defineQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { endLostSession, logout } from './logout';
@@ -260,11 +260,13 @@ test('the outside services forget a customer with a lost session before the next
 
 test("the shop's products are refetched for the next customer", async () => {
   // The tags decide which products are shown.
-  const readTags = async () => (await fetchCustomerTags()) ?? [];
-  const tagsQuery = runHook(() =>
-    useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
-  );
-  const hasMemberTags = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
+  const productsQuery = defineQuery(() => ({
+    key: ['shopify', 'products'],
+    fetch: async () => (await fetchCustomerTags()) ?? [],
+    access: 'everybody',
+  }));
+  const tagsQuery = runHook(() => useDefinedQuery(productsQuery()));
+  const hasMemberTags = ({ data }: ReturnType<typeof useDefinedQuery<string[]>>) =>
     data?.includes('spring-preview');
   await tagsQuery.until((current) => hasMemberTags(current) === false);
   await signIn();

@@ -8,8 +8,7 @@ import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';
 import { injectSignOut, type Refused } from '@/core/session/signOut';
 import { injectStoreToBluedot } from '@/reports/geofencing/zones';
-import { injectStoreToFetchInfiniteQuery } from '@/state/query/definePagedQuery';
-import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
+import { injectStoreToQueries } from '@/state/query/loginGate';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 
@@ -31,8 +30,7 @@ export function injectStore(store: AppStore): void {
   injectStoreToStoredBags(store);
   injectStoreToVoskDataSource(store);
   injectStoreToGetLocale(store);
-  injectStoreToFetchInfiniteQuery(store);
-  injectStoreToFetchQuery(store);
+  injectStoreToQueries(store);
   injectStoreToLocaleHelpers(store);
   injectStoreToLogging(store);
   injectStoreToRemoteConfig(store);

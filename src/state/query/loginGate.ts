@@ -5,6 +5,9 @@ import type { AuthState } from '@/state/slices/auth';
 
 /* Disables queries for customers until somebody is signed in. */
 
+/** The shoppers who may read a query. */
+export type Access = 'customer' | 'everybody';
+
 /**
  * Returns whether the customer has a first name. The create-account gate in `useGates.ts` also requires the last name.
  */
@@ -29,3 +32,10 @@ export function createLoginGate() {
     isOpen: (): boolean => store !== undefined && isAuthenticatedSelector(store.getState()),
   };
 }
+
+const queryGate = createLoginGate();
+
+export const injectStoreToQueries = queryGate.injectStore;
+
+/** Returns whether the current shopper may read a query outside of screens. */
+export const hasAccess = (access: Access): boolean => access === 'everybody' || queryGate.isOpen();

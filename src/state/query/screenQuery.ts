@@ -7,18 +7,17 @@ import { use } from 'react';
 import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ScreenVisibleContext } from '@/core/query/resume';
 import { useStoreFlag } from '@/core/store/flags';
-import { useIsLoggedIn } from './loginGate';
+import { type Access, useIsLoggedIn } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
 import type { Result } from './queryResponse';
 
-/* Shared code of `useCustomQuery` and `useCustomInfiniteQuery`. */
+/* Shared code of `useDefinedQuery` and `useDefinedPagedQuery`. */
 
 type ScreenQuery<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
   queryKey: QueryKey;
-  /** Whether the query also runs for signed-out shoppers. By default, it waits until somebody is signed in. */
-  allowUnauthenticated?: boolean;
+  access: Access;
   enabled?: boolean;
   hideLog?: boolean;
 };
@@ -42,13 +41,13 @@ const isServiceBusy = (query: AnyQuery): boolean =>
 
 /** Returns a query's options. Remote configuration decides whether simultaneous calls share one request. */
 export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
-  const { allowUnauthenticated = false, enabled = true, queryKey } = screenQuery;
+  const { access, enabled = true, queryKey } = screenQuery;
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
   const isVisible = use(ScreenVisibleContext);
   const queryFn = logQueryFn(screenQuery);
   return {
-    enabled: (allowUnauthenticated || isLoggedIn) && enabled,
+    enabled: (access === 'everybody' || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
     refetchInterval: (query: AnyQuery) =>

@@ -5,7 +5,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { TimeoutError } from '@/core/utilities/timing';
 import { store } from '@/state/store';
-import { useCustomInfiniteQuery } from './definePagedQuery';
+import { definePagedQuery, useDefinedPagedQuery } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
 import { useFetchAllPages } from './useFetchAllPages';
 
@@ -29,15 +29,16 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
     if (page === brokenPage) throw new TimeoutError('late');
     return [page, null];
   });
+  const ordersQuery = definePagedQuery(() => ({
+    key: ['vosk', 'orders'],
+    fetch: (page?: number) => fetchPage(page ?? 1),
+    getNext: (last) => (last?.[0] && last[0] < 4 ? last[0] + 1 : undefined),
+    pageSize: 10,
+    access: 'everybody',
+  }));
   const { result } = await renderHook(
     () => {
-      const list = useCustomInfiniteQuery(
-        ['vosk', 'orders'],
-        ({ pageParam }) => fetchPage(pageParam),
-        (last) => (last?.[0] && last[0] < 4 ? last[0] + 1 : undefined),
-        1,
-        { allowUnauthenticated: true, pageSizeKey: 10 },
-      );
+      const list = useDefinedPagedQuery(ordersQuery());
       useFetchAllPages(list);
       return list;
     },
@@ -71,10 +72,13 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
 });
 
 test('a customer’s list waits until somebody is signed in', async () => {
-  const fetchPage = jest.fn(async () => 1);
-  await renderHook(() => useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1), {
-    wrapper: Providers,
-  });
+  const fetchPage = jest.fn(async () => [1]);
+  const wishlistQuery = definePagedQuery(() => ({
+    key: ['vosk', 'wishlist'],
+    fetch: fetchPage,
+    getNext: () => undefined,
+  }));
+  await renderHook(() => useDefinedPagedQuery(wishlistQuery()), { wrapper: Providers });
   await act(
     async () => void store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'authenticated' }),
   );

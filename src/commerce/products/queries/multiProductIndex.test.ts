@@ -12,14 +12,14 @@ beforeAll(async () => {
   loadPages = async (listing) => {
     const { screen } = multiProductIndexQuery(listing);
     const pages: string[][] = [];
-    let from: Parameters<typeof screen.fetchPage>[0]['pageParam'];
+    let from: Parameters<typeof screen.queryFn>[0]['pageParam'];
     do {
-      const page = await screen.fetchPage({ pageParam: from } as Parameters<typeof screen.fetchPage>[0]);
+      const page = await screen.queryFn({ pageParam: from } as Parameters<typeof screen.queryFn>[0]);
       const last = page && 'productIndexes' in page ? page : null;
       pages.push(
         last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? [],
       );
-      from = screen.getNext(last) ?? undefined;
+      from = screen.paging.getNextPageParam(last, undefined, from) ?? undefined;
     } while (from);
     return pages;
   };

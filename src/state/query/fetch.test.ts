@@ -3,9 +3,10 @@ import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
-import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './definePagedQuery';
-import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './defineQuery';
+import { definePagedQuery } from './definePagedQuery';
+import { defineQuery, type RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
+import { injectStoreToQueries } from './loginGate';
 import { removeQueries } from './removeQueries';
 import { logMutationFn } from './useCustomMutation';
 
@@ -14,6 +15,19 @@ const store = { getState: () => ({ auth: { status } }) };
 const HOUR = 3_600_000;
 const key = ['vosk', 'customer'];
 
+const customerQuery = defineQuery((fetch: () => Promise<unknown>) => ({ key, fetch }));
+const publicQuery = defineQuery((fetch: () => Promise<unknown>, publicKey: unknown[] = key) => ({
+  key: publicKey,
+  fetch,
+  access: 'everybody',
+}));
+const ordersQuery = definePagedQuery((fetch: (page?: number) => Promise<number[]>) => ({
+  key: ['vosk', 'orders'],
+  fetch,
+  getNext: (last) => (last?.[0] ?? 0) + 1,
+  pageSize: 10,
+}));
+
 beforeEach(() => {
   status = 'authenticated';
   queryClient.clear();
@@ -21,24 +35,20 @@ beforeEach(() => {
 });
 
 test('guests can’t read customer data, even before the store is injected', async () => {
-  const queryFn = jest.fn(async () => 'a');
-  const read = () => [
-    fetchQuery(key, queryFn),
-    fetchInfiniteQuery(key, queryFn, 0, { getNextPageParam: () => null }),
-  ];
+  const queryFn = jest.fn(async () => [1]);
+  const read = () => [customerQuery(queryFn).fetch(), ordersQuery(queryFn).fetch()];
   expect(await Promise.all(read())).toEqual([undefined, undefined]);
-  injectStoreToFetchQuery(store);
-  injectStoreToFetchInfiniteQuery(store);
+  injectStoreToQueries(store);
   status = 'unauthenticated';
   expect(await Promise.all(read())).toEqual([undefined, undefined]);
   expect(queryFn).not.toHaveBeenCalled();
-  expect(await fetchQuery(key, queryFn, { allowUnauthenticated: true })).toBe('a');
+  expect(await publicQuery(queryFn).fetch()).toEqual([1]);
 });
 
 test('a failed fetch does not delay the query of the next screen', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const queryFn = jest.fn(async () => 'a').mockRejectedValueOnce(new Error('no'));
-  await expect(fetchQuery(key, queryFn, { allowUnauthenticated: true })).rejects.toThrow('no');
+  await expect(publicQuery(queryFn).fetch()).rejects.toThrow('no');
   const unsubscribe = new QueryObserver(queryClient, { queryFn, queryKey: key }).subscribe(() => undefined);
   expect(queryFn).toHaveBeenCalledTimes(2);
   unsubscribe();
@@ -55,12 +65,12 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['force', 'fresh data', 'new'],
   ['never', 'no data', undefined],
   ['never', 'stale data', 'cached'],
-])('`fetchQuery` with `refetch: "%s"` and %s in the cache', async (refetch, cached, expected) => {
-  injectStoreToFetchQuery(store);
+])('`fetch` with `refetch: "%s"` and %s in the cache', async (refetch, cached, expected) => {
+  injectStoreToQueries(store);
   const updatedAt = Date.now() - (cached === 'stale data' ? 2 * HOUR : 0);
   if (cached !== 'no data') queryClient.setQueryData(key, 'cached', { updatedAt });
   if (cached === 'invalidated data') await invalidateQueries(['vosk']);
-  expect(await fetchQuery(key, async () => 'new', { refetch })).toBe(expected);
+  expect(await customerQuery(async () => 'new').fetch({ refetch })).toBe(expected);
 });
 
 test.each([
@@ -69,23 +79,18 @@ test.each([
   ['null for an empty response', { data: undefined, query: 'q' }, null],
   ['a missing response as null', undefined, null],
 ])('the cache contains %s', async (_name, response, stored) => {
-  await fetchQuery(key, async () => response, { allowUnauthenticated: true });
+  await publicQuery(async () => response).fetch();
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
 
 test('all pages of a stale list are refetched', async () => {
-  injectStoreToFetchInfiniteQuery(store);
-  const read = (refetch: 'auto' | 'never') =>
-    fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {
-      getNextPageParam: (_last, pages) => pages.length + 1,
-      pageSizeKey: 10,
-      refetch,
-    });
-  expect((await read('auto'))?.pages).toEqual([[1]]);
-  const cached = { pages: [['a'], ['b']], pageParams: [1, 2] };
+  injectStoreToQueries(store);
+  const orders = ordersQuery(async (page = 1) => [page]);
+  expect((await orders.fetch())?.pages).toEqual([[1]]);
+  const cached = { pages: [['a'], ['b']], pageParams: [undefined, 2] };
   queryClient.setQueryData(['vosk', 'orders', 'pagesize-10'], cached, { updatedAt: 1 });
-  expect(await read('never')).toEqual(cached);
-  expect((await read('auto'))?.pages).toEqual([[1], [2]]);
+  expect(orders.read()).toEqual(cached);
+  expect((await orders.fetch())?.pages).toEqual([[1], [2]]);
 });
 
 test("a query's name in logs and errors omits empty parts of its key", async () => {
@@ -94,10 +99,10 @@ test("a query's name in logs and errors omits empty parts of its key", async () 
     throw new Error('refused');
   };
   const keyWithGap = ['vosk', 'orders', undefined, 'gid'];
-  await expect(fetchQuery(keyWithGap, rejectRequest, { allowUnauthenticated: true })).rejects.toThrow(
+  await expect(publicQuery(rejectRequest, keyWithGap).fetch()).rejects.toThrow(
     'Fetch | vosk | orders | gid: Error fetching data. | refused',
   );
-  await fetchQuery(['vosk', 'moments', undefined], async () => 1, { allowUnauthenticated: true });
+  await publicQuery(async () => 1, ['vosk', 'moments', undefined]).fetch();
   await new Promise(setImmediate);
   expect(recordedCalls.flatMap(({ args }) => args)).toContainEqual(
     expect.objectContaining({
