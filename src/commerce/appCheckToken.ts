@@ -7,8 +7,8 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { appCheckInstance } from '@/core/network/appCheck';
 import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import type { AppReduxStore } from '@/core/store/flagStore';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
+import { store } from '@/state/store';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
@@ -19,15 +19,6 @@ const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Time of the last timeout, by `performance.now()`. */
 let timedOutAt = Number.NEGATIVE_INFINITY;
-
-type ConfigStore = Pick<AppReduxStore, 'getState'>;
-
-let store: ConfigStore | undefined;
-
-/** Sets the store with the switch that makes tokens mandatory for purchases. */
-export function injectStoreToAppCheck(configStore: ConfigStore): void {
-  store = configStore;
-}
 
 const isToken = g.string();
 const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
@@ -81,7 +72,7 @@ async function getOrRequestToken(isRequired: boolean): Promise<string | undefine
  * refused without one.
  */
 export async function getAppCheckToken(): Promise<string | undefined> {
-  const isRequired = store?.getState().flags.remoteConfig.app_check_enforced ?? false;
+  const isRequired = store.getState().flags.remoteConfig.app_check_enforced;
   try {
     return await getOrRequestToken(isRequired);
   } catch (thrown) {

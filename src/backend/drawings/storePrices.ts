@@ -1,11 +1,11 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { getReduxStore } from '@/backend/client/reduxStore';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
+import { store } from '@/state/store';
 import { getDrawingProductsPrices } from './entryRequests';
 import type { DrawingMapper } from './pages';
 
@@ -33,12 +33,10 @@ export async function fetchStorePrices(
   drawings: readonly (DrawingWithProduct | null | undefined)[],
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
-  const reduxStore = getReduxStore();
   const { country } = await getRequestContext();
-  const response =
-    reduxStore && ids.length
-      ? await withStoreTimeout(getDrawingProductsPrices(reduxStore.dispatch, ids))
-      : undefined;
+  const response = ids.length
+    ? await withStoreTimeout(getDrawingProductsPrices(store.dispatch, ids))
+    : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);

@@ -2,7 +2,8 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToQueries } from '@/state/query/loginGate';
+import { authActions } from '@/state/slices/authActions';
+import { store } from '@/state/store';
 import * as source from './customerAccount';
 import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
@@ -83,7 +84,7 @@ test('missing metafields are omitted', async () => {
 test('tags come from the cache, or from the service on request', async () => {
   await authorizeCustomer(services, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
-  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
   const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
   const tags = ['spring-preview', 'spring-preview__purchased', ...brands];
   expect(await fetchCustomerTags()).toEqual(tags);

@@ -1,7 +1,8 @@
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToQueries } from '@/state/query/loginGate';
+import { authActions } from '@/state/slices/authActions';
+import { store } from '@/state/store';
 import { customerTagsQuery, fetchCustomerTags, fetchCustomerTagsOrCached } from './fetchCustomerTags';
 
 const services = connectApp();
@@ -15,7 +16,7 @@ const isListStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await authorizeCustomer(services, 'june@corla.test');
-  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
   await services.intercept({
     service: 'customerAccount',
     match: 'tags',

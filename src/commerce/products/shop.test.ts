@@ -2,7 +2,8 @@ import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { queryClient } from '@/core/query/queryClient';
-import { injectStoreToQueries } from '@/state/query/loginGate';
+import { authActions } from '@/state/slices/authActions';
+import { store } from '@/state/store';
 import { SortingOptions } from './sortingOptions';
 
 const services = connectApp();
@@ -16,11 +17,11 @@ const createShop = (region: 'US' | 'JP' = 'US') =>
 const countRequests = async () => (await services.getReceivedRequests()).length;
 
 function signIn(...tags: string[]) {
-  injectStoreToQueries({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
   queryClient.setQueryData(['shopify', 'customer-tags'], tags);
 }
 afterEach(() => {
-  injectStoreToQueries({ getState: () => ({ auth: { status: 'unauthenticated' } }) });
+  store.dispatch({ type: authActions.setStatus, value: 'unauthenticated' });
   queryClient.clear();
 });
 

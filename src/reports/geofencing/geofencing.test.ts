@@ -12,7 +12,7 @@ import {
   stopGeoTriggering,
 } from './geofencing';
 import { getStoredZone, restoreZone } from './storedZone';
-import { injectStoreToBluedot, trackZones } from './zones';
+import { trackZones } from './zones';
 
 const MINUTE = 60_000;
 const soho = { ID: 'soho', customData: { store: 'soho' } };
@@ -34,7 +34,6 @@ const countBreadcrumbs = (message: string) =>
 const browserDocument = Object.assign(new EventTarget(), { visibilityState: 'visible' });
 Object.assign(globalThis, { document: browserDocument });
 
-injectStoreToBluedot(store);
 trackZones();
 
 beforeEach(() => {
@@ -110,7 +109,7 @@ test.each([
   await settle();
   move();
   // Queries restore the zone at the same time.
-  await restoreZone(store.dispatch);
+  await restoreZone();
   await settle();
   expect([getFlag(), await getStored()]).toEqual(['ginza', 'ginza']);
   exit(ginza);

@@ -3,9 +3,9 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import type { ZoneInfo } from '@/core/store/zoneInfo';
+import { store } from '@/state/store';
 
 const optionalText = g.optional().string();
 
@@ -23,9 +23,9 @@ export const runZoneTask = <T>(task: () => Promise<T>): Promise<T> =>
   runExclusive(AsyncStorageKeys.LastZoneInfo, task);
 
 /** Loads the stored zone into the store, so that the app shows it at once. Returns whether there is one. */
-export const restoreZone = (dispatch?: Dispatch): Promise<boolean> =>
+export const restoreZone = (): Promise<boolean> =>
   runZoneTask(async () => {
     const zone = await getStoredZone();
-    if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);
+    if (zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
     return zone !== undefined;
   });

@@ -6,27 +6,19 @@ import { logError } from '@/core/logging/console';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { store } from '@/state/store';
 import { getStoredZone, isZone, restoreZone, runZoneTask } from './storedZone';
 
 /* Follows the shopper into stores and out of them. */
 
 const hasZone = g.object({ zoneInfo: isZone });
 
-let store: { dispatch: Dispatch } | undefined;
-
-export function injectStoreToBluedot(newStore: { dispatch: Dispatch }): void {
-  store = newStore;
-}
-
 const queueZoneTask = (task: () => Promise<void>): void => void runZoneTask(task).catch(logError);
 
-function setZoneFlag(zone: ZoneInfo | undefined): void {
-  if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
-}
+const setZoneFlag = (zone: ZoneInfo | undefined): void => setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
 
 /** Stores the zone for a limited time, since the service does not notice every exit. */
 async function storeZone(zone: ZoneInfo): Promise<void> {
@@ -60,7 +52,7 @@ function exitZone(event: unknown): void {
 /** Starts to follow the shopper. Called at the app's start, when the service reports the events since the last run. */
 export function trackZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
-  restoreZone(store?.dispatch).catch(logError);
+  restoreZone().catch(logError);
   onZone('enterZone', enterZone);
   logSentryBreadcrumb('Tracking enterZone.');
   onZone('exitZone', exitZone);

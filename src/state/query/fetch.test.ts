@@ -3,15 +3,15 @@ import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
+import { authActions } from '@/state/slices/authActions';
+import { store } from '@/state/store';
 import { definePagedQuery } from './definePagedQuery';
 import { defineQuery, type RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
-import { injectStoreToQueries } from './loginGate';
 import { removeQueries } from './removeQueries';
 import { logMutationFn } from './useCustomMutation';
 
-let status: AuthStatus = 'authenticated';
-const store = { getState: () => ({ auth: { status } }) };
+const setStatus = (value: AuthStatus) => store.dispatch({ type: authActions.setStatus, value });
 const HOUR = 3_600_000;
 const key = ['vosk', 'customer'];
 
@@ -29,18 +29,18 @@ const ordersQuery = definePagedQuery((fetch: (page?: number) => Promise<number[]
 }));
 
 beforeEach(() => {
-  status = 'authenticated';
+  setStatus('authenticated');
   queryClient.clear();
   recordedCalls.length = 0;
 });
 
-test('guests can’t read customer data, even before the store is injected', async () => {
+test('guests can’t read customer data, even before the launch has checked for a session', async () => {
   const queryFn = jest.fn(async () => [1]);
   const read = () => [customerQuery(queryFn).fetch(), ordersQuery(queryFn).fetch()];
-  expect(await Promise.all(read())).toEqual([undefined, undefined]);
-  injectStoreToQueries(store);
-  status = 'unauthenticated';
-  expect(await Promise.all(read())).toEqual([undefined, undefined]);
+  for (const status of ['unknown', 'unauthenticated'] as const) {
+    setStatus(status);
+    expect(await Promise.all(read())).toEqual([undefined, undefined]);
+  }
   expect(queryFn).not.toHaveBeenCalled();
   expect(await publicQuery(queryFn).fetch()).toEqual([1]);
 });
@@ -66,7 +66,6 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['never', 'no data', undefined],
   ['never', 'stale data', 'cached'],
 ])('`fetch` with `refetch: "%s"` and %s in the cache', async (refetch, cached, expected) => {
-  injectStoreToQueries(store);
   const updatedAt = Date.now() - (cached === 'stale data' ? 2 * HOUR : 0);
   if (cached !== 'no data') queryClient.setQueryData(key, 'cached', { updatedAt });
   if (cached === 'invalidated data') await invalidateQueries(['vosk']);
@@ -84,7 +83,6 @@ test.each([
 });
 
 test('all pages of a stale list are refetched', async () => {
-  injectStoreToQueries(store);
   const orders = ordersQuery(async (page = 1) => [page]);
   expect((await orders.fetch())?.pages).toEqual([[1]]);
   const cached = { pages: [['a'], ['b']], pageParams: [undefined, 2] };

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import type { AuthState } from '@/state/slices/auth';
+import { store } from '@/state/store';
 
 /* Disables queries for customers until somebody is signed in. */
 
@@ -20,22 +20,6 @@ export function useIsLoggedIn(): boolean {
   return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;
 }
 
-type AuthStore = { getState: () => { auth: AuthState } };
-
-/** Creates a login check for code outside of screens. It gets the store when the app starts. */
-export function createLoginGate() {
-  let store: AuthStore | undefined;
-  return {
-    injectStore: (authStore: AuthStore): void => {
-      store = authStore;
-    },
-    isOpen: (): boolean => store !== undefined && isAuthenticatedSelector(store.getState()),
-  };
-}
-
-const queryGate = createLoginGate();
-
-export const injectStoreToQueries = queryGate.injectStore;
-
 /** Returns whether the current shopper may read a query outside of screens. */
-export const hasAccess = (access: Access): boolean => access === 'everybody' || queryGate.isOpen();
+export const hasAccess = (access: Access): boolean =>
+  access === 'everybody' || isAuthenticatedSelector(store.getState());

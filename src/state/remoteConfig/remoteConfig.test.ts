@@ -1,7 +1,7 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
-import { fetchAndSyncRemoteConfig, injectStoreToRemoteConfig, remoteConfigListener } from './remoteConfig';
+import { fetchAndSyncRemoteConfig, remoteConfigListener } from './remoteConfig';
 
 let serverValues: object | undefined = {};
 const fetchValues = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
@@ -25,7 +25,6 @@ async function countRequests(run: () => unknown): Promise<number[]> {
 test('fetched values are stored, and stay when the service fails', async () => {
   jest.useFakeTimers();
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
-  injectStoreToRemoteConfig(store);
   expect(getFlag()).toBe(remoteConfigDefaults);
 
   // The first fetch has nothing to activate, so there is one retry for all callers.

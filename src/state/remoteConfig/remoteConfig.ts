@@ -10,19 +10,13 @@ import {
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
+import { store } from '@/state/store';
 
 /** The delay before a second fetch, since the first one after the start may have nothing to activate yet. */
 const RETRY_DELAY_MS = 100;
-
-let store: { dispatch: Dispatch } | undefined;
-
-export function injectStoreToRemoteConfig(newStore: { dispatch: Dispatch }): void {
-  store = newStore;
-}
 
 const setUp = ensureSingleFlight(
   async () => {
@@ -61,7 +55,7 @@ export const fetchRemoteConfig = ensureSingleFlight(async () => {
 /** Fetches the values and writes them to the store. */
 export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   const record = await fetchRemoteConfig();
-  if (store) setStoreFlag(store.dispatch, 'remoteConfig', record);
+  setStoreFlag(store.dispatch, 'remoteConfig', record);
   return record;
 });
 

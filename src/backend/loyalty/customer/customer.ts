@@ -1,20 +1,19 @@
-import { getReduxStore } from '@/backend/client/reduxStore';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
+import { store } from '@/state/store';
 import { identifyCustomer } from './identifyCustomer';
 import { requestCustomer } from './requestCustomer';
 
 export function promptMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
-  const store = getReduxStore();
-  if (store && !preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
+  if (!preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
 }
 
 function handleNewCustomer(customer: VoskCustomer): void {
   promptMissingQuiz(customer);
-  restoreZone(getReduxStore()?.dispatch).catch(logError);
+  restoreZone().catch(logError);
 }
 
 /**

@@ -1,4 +1,3 @@
-import { getReduxStore } from '@/backend/client/reduxStore';
 import { promptMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { logError } from '@/core/logging/console';
@@ -22,7 +21,7 @@ async function requestCustomerWithLocation(): Promise<VoskCustomer> {
 export const homeCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],
   async fetch() {
-    const isInZone = await restoreZone(getReduxStore()?.dispatch);
+    const isInZone = await restoreZone();
     const customer = await voskCustomerQuery(requestCustomerWithLocation).fetch({ refetch: 'always' });
     if (!customer) return undefined;
     promptMissingQuiz(customer);

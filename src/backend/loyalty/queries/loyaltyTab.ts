@@ -1,4 +1,3 @@
-import { getReduxStore } from '@/backend/client/reduxStore';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { Distance } from '@/records/loyalty/records.generated';
@@ -31,7 +30,7 @@ const isNear = ({ unit, value }: Distance): boolean =>
 export const loyaltyTabQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
-    const isInZone = await restoreZone(getReduxStore()?.dispatch);
+    const isInZone = await restoreZone();
     const hasChanged = createChangeDetector();
     const response = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
     const { customerExtra, loyaltyCards, moments } = response.data;

@@ -6,7 +6,8 @@ import { getLocale } from '@/core/locale/getLocale';
 import { perSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { createLoginGate } from '@/state/query/loginGate';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import { store } from '@/state/store';
 
 /*
  * Stores the ids and contents of the shopper's bags on the device: one for a guest and one for a member in each region.
@@ -17,12 +18,7 @@ import { createLoginGate } from '@/state/query/loginGate';
 const buyers = ['guest', 'member'] as const;
 export type BuyerType = (typeof buyers)[number];
 
-const loginGate = createLoginGate();
-
-/** Injects the store into this module, which reads from it whether somebody is signed in. */
-export const injectStoreToStoredBags = loginGate.injectStore;
-
-export const isSignedIn = loginGate.isOpen;
+export const isSignedIn = (): boolean => isAuthenticatedSelector(store.getState());
 
 export const getBuyerType = (): BuyerType => (isSignedIn() ? 'member' : 'guest');
 
