@@ -19,7 +19,7 @@ import { useGiftBags } from '@/screens/bag/giftBag/useGiftBags';
 import { CartItems } from '@/screens/bag/line/CartItems';
 import { UndoList } from '@/screens/bag/undo/UndoList';
 import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
-import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { Button } from './Button';
@@ -103,10 +103,16 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
 function Suggestions({ isHidden }: { isHidden: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: RECOMMENDATIONS_COLLECTION });
   if (isHidden) return null;
+  const products = infiniteDataToData(data, (page) => page?.products) ?? [];
   return (
     <>
-      <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products)} />
-      {!isLoading && <WishlistCarousel />}
+      <ProductCarousel
+        gap={15}
+        hasBottomButton
+        products={products.filter(({ available }) => available)}
+        title={i18n.string(keys.ymal.header)}
+      />
+      {!isLoading && <WishlistCarousel gap={15} />}
     </>
   );
 }

@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CarouselHeader } from '@/screens/product/carousel/CarouselHeader';
-import type { CarouselHeaderProps } from '@/screens/product/carousel/types';
+import { CarouselHeader, type CarouselHeaderProps } from '@/screens/product/carousel/CarouselHeader';
 
 /** The frame of a portal in the feed, with the same header and spacing as its product carousels. */
 export const PortalSection = ({ children, ...header }: PropsWithChildren<CarouselHeaderProps>) => (

@@ -5,7 +5,7 @@ import {
   RECOMMENDATIONS_COLLECTION,
   useProductIndexQuery,
 } from '@/commerce/products/queries/useProductIndexQuery';
-import { Carousel } from '@/screens/product/carousel/Carousel';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
@@ -24,19 +24,13 @@ export function YouMayAlsoLike({ imageHeight, imageWidth, onImagePress, title }:
   return (
     <View>
       <View pointerEvents="none" ref={loadTrigger} style={styles.loadTrigger} />
-      {products.length > 0 && (
-        <Carousel
-          buttonWidth={imageWidth}
-          hasSelectedColor
-          imageHeight={imageHeight}
-          imageListWrapperPadding={20}
-          imageWidth={imageWidth}
-          onImagePress={onImagePress}
-          products={products}
-          spaceBetweenImages={10}
-          title={title}
-        />
-      )}
+      <ProductCarousel
+        imageHeight={imageHeight}
+        imageWidth={imageWidth}
+        onImagePress={onImagePress}
+        products={products}
+        title={title}
+      />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
@@ -6,10 +6,12 @@ import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import type { CarouselItemProps } from './types';
+import type { CarouselItemProps } from './CarouselItem';
 
-type Props = Pick<CarouselItemProps, 'event' | 'heartButtonStyle' | 'heartIconStyle' | 'imageWidth'> & {
+type Props = Partial<Pick<CarouselItemProps, 'event' | 'imageWidth'>> & {
   product: CorlaProduct;
+  heartButtonStyle?: StyleProp<ViewStyle>;
+  heartIconStyle?: StyleProp<ImageStyle>;
 };
 
 /** The heart that removes a product from the favorites. */

@@ -1,6 +1,6 @@
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { i18n, keys } from '@/i18n/i18n';
-import { Carousel } from '@/screens/product/carousel/Carousel';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { getRecentlyViewedIds } from '@/screens/product/queries/recentlyViewed';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
@@ -14,24 +14,17 @@ export const useRecentlyViewedQuery = () => useDefinedQuery(recentlyViewedQuery(
 
 type Props = { hideSubtitle?: boolean; imageSize?: number; onImagePress?: () => void };
 
-export function RecentlyViewedProductCarousel({ hideSubtitle, imageSize = 236, onImagePress }: Props) {
+export function RecentlyViewedProductCarousel({ hideSubtitle, imageSize, onImagePress }: Props) {
   const { data: products } = useRecentlyViewedQuery();
-  if (!products?.length) return null;
   return (
-    <Carousel
+    <ProductCarousel
       alignLeft
-      buttonWidth={imageSize}
       event="recently_viewed"
       hasBottomButton
-      hasSelectedColor
-      imageHeight={imageSize}
-      imageListWrapperPadding={10}
       imageWidth={imageSize}
       noSnap
-      noTopBorder
       onImagePress={onImagePress}
-      products={products}
-      spaceBetweenImages={20}
+      products={products ?? []}
       subtitle={hideSubtitle ? undefined : i18n.string(keys.recentlyViewed.subtitle)}
       title={i18n.string(keys.recentlyViewed.portalHeader)}
     />

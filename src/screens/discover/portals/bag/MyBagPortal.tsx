@@ -4,9 +4,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
-import { Carousel } from '@/screens/product/carousel/Carousel';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { getCartItems } from '@/state/selectors/cart';
-import { PortalSection } from '../PortalSection';
 
 /**
  * Returns an item's product, if it can still be bought. Two sizes of a product are two items, each with its own key.
@@ -20,30 +19,23 @@ export default function MyBagPortal() {
   const products = useSelector(getCartItems)?.flatMap(getOrderableProduct) ?? [];
   if (!products.length) return null;
   const isRow = products.length > 1;
-  const size = isRow ? 100 : 133;
   const openBag = () => {
     analytics.screen.logTarvikEvent({ eventType: 'for_you_bag_view_bag' });
     open('/cart');
   };
   return (
-    <PortalSection
+    <ProductCarousel
+      alignLeft
+      event="bag"
+      hidesDetails
+      imageWidth={isRow ? 100 : 133}
+      products={products}
       subtitle={isRow ? i18n.string(keys.forYou.bagItems, { count: products.length }) : undefined}
       title={i18n.string(keys.forYou.bag)}
     >
-      <Carousel
-        alignLeft
-        containerStyle={CONTAINER_STYLE}
-        event="bag"
-        imageHeight={size}
-        imageListWrapperPadding={16}
-        imageWidth={size}
-        isBagPortal
-        products={products}
-        spaceBetweenImages={15}
-      />
-      <CTAButton handleOnPress={openBag} text={i18n.string(keys.forYou.viewBag)} />
-    </PortalSection>
+      <CTAButton handleOnPress={openBag} style={BUTTON} text={i18n.string(keys.forYou.viewBag)} />
+    </ProductCarousel>
   );
 }
 
-const CONTAINER_STYLE = { paddingBottom: 20, paddingHorizontal: 0, paddingTop: 0 };
+const BUTTON = { marginTop: 20 };

@@ -29,11 +29,9 @@ export default function BrandsPortal() {
   return (
     <PortalSection
       handleOnPress={() => open('/account/my-preferences')}
-      noTopBorder
-      showToCategoryButton
       title={i18n.string(keys.forYou.brands)}
       titleButton={i18n.string(keys.forYou.retakeQuiz)}
-      titleButtonCTAStyles={styles.link}
+      titleButtonStyle={styles.link}
     >
       <MultiCarousel
         data={brands}

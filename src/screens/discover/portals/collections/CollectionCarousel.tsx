@@ -1,5 +1,7 @@
 import { useDeferredValue } from 'react';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -13,14 +15,15 @@ export default function CollectionCarousel({ categoryId, getLabels }: Collection
   // Deferred, since the feed around the products may be scrolling.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];
   return (
-    <ProductCarousel
-      bottomCategoryButtonText={cta}
-      handleOnPress={() => push(`/shop/pindex/${categoryId}`)}
-      hidePrice
-      noSnap
-      products={products}
-      subtitle={subtitle}
-      title={title}
-    />
+    <ProductCarousel hidePrice noSnap products={products} subtitle={subtitle} title={title}>
+      <CTAButton
+        handleOnPress={() => push(`/shop/pindex/${categoryId}`)}
+        style={BUTTON}
+        text={cta}
+        type={CTAButtonTypes.secondary}
+      />
+    </ProductCarousel>
   );
 }
+
+const BUTTON = { marginTop: 16 };

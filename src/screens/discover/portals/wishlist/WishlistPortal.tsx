@@ -9,20 +9,15 @@ export default function WishlistPortal() {
   const { wishlistProducts: products } = useWishlist();
   if (!products) return null;
   if (!products.length) return <WishlistStory />;
-  const isRow = products.length > 1;
-  const width = isRow ? 236 : screenWidth - 2 * HORIZONTAL_MARGIN;
   return (
     <WishlistCarousel
-      buttonWidth={width}
       event="wishlist"
-      imageHeight={width}
-      imageListWrapperPadding={isRow ? 0 : HORIZONTAL_MARGIN}
-      imageWidth={width}
+      // A single product is as wide as the screen.
+      imageWidth={products.length > 1 ? undefined : screenWidth - 2 * HORIZONTAL_MARGIN}
       noSnap
-      spaceBetweenImages={30}
     />
   );
 }
 
-/** The margin at both sides of a row's title, and of a single product. */
+/** The margin at both sides of the product. */
 const HORIZONTAL_MARGIN = 20;

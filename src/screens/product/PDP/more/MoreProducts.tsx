@@ -10,7 +10,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
 import { ProductCard } from '@/screens/product/quickBuy/ProductCard';
 import { useRecommendations } from './useRecommendations';
@@ -37,10 +37,11 @@ export function MoreProducts({ product, vendor }: Props) {
       <Section products={deferredData?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
       {deferredRecommendations.length > 0 && (
         <>
-          <RecommendedProductCarousel
-            data={deferredRecommendations}
+          <ProductCarousel
+            gap={15}
             handleOnPress={() => push(`/shop/pindex/${RECOMMENDATIONS_COLLECTION}`)}
-            showToCategoryButton
+            hasBottomButton
+            products={deferredRecommendations.filter(({ available }) => available)}
             title={i18n.string(keys.pdp.recommendedForYou)}
             titleButton={i18n.string(keys.id.favorites.titleButton)}
           />
