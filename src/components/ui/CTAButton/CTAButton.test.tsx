@@ -1,7 +1,5 @@
-import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { type ImageSourcePropType, Text } from 'react-native';
-import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -11,47 +9,28 @@ import { CTAButtonTypes } from './types';
 
 jest.useFakeTimers();
 
-const playedHaptics = () =>
-  recordedCalls.filter(({ module }) => module === 'haptics').map(({ args }) => args[0]);
-
-beforeEach(() => {
-  recordedCalls.length = 0;
-  jest.spyOn(console, 'error').mockImplementation(() => undefined);
-});
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => undefined));
 afterEach(() => jest.restoreAllMocks());
 
 const refusal = new Error('Sold out');
 
-test.each<[string, CTAButtonProps['handleOnPress'], string[], boolean]>([
-  ['a fulfilled promise', async () => undefined, ['success'], false],
-  ['a rejected promise', () => Promise.reject(refusal), ['error'], true],
+test.each<[string, CTAButtonProps['handleOnPress'], boolean]>([
+  ['a fulfilled promise', async () => undefined, false],
+  ['a rejected promise', () => Promise.reject(refusal), true],
   [
     'a thrown error',
     () => {
       throw refusal;
     },
-    ['error'],
     true,
   ],
-  ['no promise', () => undefined, [], false],
-  ['no handler', undefined, ['success'], false],
-])(
-  'the haptic feedback and the log after a press with %s',
-  async (_name, handleOnPress, haptics, isLogged) => {
-    const buttons = (
-      <>
-        <CTAButton handleOnPress={handleOnPress} text="Buy" useHaptics />
-        <CTAButton handleOnPress={handleOnPress} text="Silent" />
-      </>
-    );
-    await render(buttons);
-    await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
-    expect(playedHaptics()).toEqual(haptics);
-    expect(jest.mocked(console.error).mock.calls).toEqual(isLogged ? [[refusal]] : []);
-    await userEvent.press(screen.getByRole('button', { name: 'Silent' }));
-    expect(playedHaptics()).toEqual(haptics);
-  },
-);
+  ['no promise', () => undefined, false],
+  ['no handler', undefined, false],
+])('the log after a press with %s', async (_name, handleOnPress, isLogged) => {
+  await render(<CTAButton handleOnPress={handleOnPress} text="Buy" />);
+  await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
+  expect(jest.mocked(console.error).mock.calls).toEqual(isLogged ? [[refusal]] : []);
+});
 
 test.each<[string, CTAButtonProps]>([
   ['disabled', { disabled: true }],
@@ -65,15 +44,12 @@ test.each<[string, CTAButtonProps]>([
   expect(button).toBeDisabled();
 });
 
-const { primary, secondary } = CTAButtonTypes;
-const customSpinner = { uri: 'https://images.corla.test/spinner.png' };
+const { secondary } = CTAButtonTypes;
 
 test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   ['white', {}, assetsImages.loaderWhite],
-  ['black on a light button', { type: secondary, typeSpinner: SpinnerType.white }, assetsImages.loaderBlack],
-  ['black on request', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
-  ['custom', { customIconSpinner: customSpinner, typeSpinner: SpinnerType.custom }, customSpinner],
-  ['white if the custom image is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
+  ['black on a light button', { type: secondary }, assetsImages.loaderBlack],
+  ['black on request', { hasBlackSpinner: true }, assetsImages.loaderBlack],
 ])('a loading button shows a spinner instead of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
   expect(screen.queryByText('Buy')).toBeNull();

@@ -1,27 +1,14 @@
-import { playHaptic } from '@platform/device/haptics';
-import type { HapticKind } from '@platform/device/haptics.types';
-import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type StyleProp,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Loader } from '@/components/ui/Loader/Loader';
-import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
+import { memo, type ReactNode, use, useRef } from 'react';
+import { Image, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Rotating } from '@/components/ui/Rotating/Rotating';
 import { rememberPressedButton } from '@/components/ui/showToast/toastPosition';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
-import { promiseGuard } from '@/core/guards/guards';
-import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { useStyles } from '@/theme/styles';
-import { useTheme } from '@/theme/ThemeProvider';
-import { stylesFactory } from './styles';
+import { createStyles, useStyles } from '@/theme/styles';
 import { CTAButtonTypes } from './types';
 
 export type CTAButtonProps = {
@@ -36,137 +23,116 @@ export type CTAButtonProps = {
   disabled?: boolean;
   /** Whether a toggle button is on. */
   selected?: boolean;
+  /** Shows a spinner instead of the text. */
   loading?: boolean;
-  /** Shows the activity indicator instead of the rotating spinner while loading. */
-  altLoading?: boolean;
-  typeSpinner?: SpinnerType;
-  customIconSpinner?: ImageSourcePropType;
-  showLockIcon?: boolean;
-  useHaptics?: boolean;
-  activeOpacity?: number;
+  /** For a button whose style makes it light. By default, the spinner suits the button's type. */
+  hasBlackSpinner?: boolean;
   hint?: string;
-  buttonRef?: Ref<View>;
+  /** Replaces the text. */
   children?: ReactNode;
 };
 
 /** Extends the touch area to the height that a finger needs. */
 const HIT_SLOP = { top: 2, bottom: 2 };
 
-/** Runs the press handler, and returns its haptic feedback: for a success, only if it returned a promise. */
-async function runPress(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
-  try {
-    const result = handleOnPress?.();
-    const isPromise = promiseGuard()(result);
-    if (isPromise) await result;
-    return isPromise || !handleOnPress ? 'success' : undefined;
-  } catch (error) {
-    logError(error);
-    return 'error';
-  }
-}
-
-/** The whole button, without `memo`. */
-export function CTAButtonInner({
-  type = CTAButtonTypes.primary,
-  activeOpacity,
-  buttonRef,
+/** The app's usual button. */
+export const CTAButton = memo(function CTAButton({
+  children,
   disabled = false,
   handleOnPress,
+  hasBlackSpinner = false,
   hint,
   loading = false,
   selected,
   style,
+  styleText,
   text,
-  useHaptics = false,
-  ...content
+  textProps,
+  textType = 'proxima-medium-2xs',
+  type = CTAButtonTypes.primary,
 }: CTAButtonProps) {
-  const { styles } = useStyles(stylesFactory);
+  const { palette, styles, theme } = useStyles(stylesFactory);
   const button = useRef<View>(null);
-  useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
-
-  const press = async () => {
+  // Primary buttons are dark in both themes.
+  const isLight = theme !== 'dark' && type !== CTAButtonTypes.primary;
+  const press = () => {
     rememberPressedButton(button);
-    const haptic = await runPress(handleOnPress);
-    if (useHaptics && haptic) playHaptic(haptic);
+    return attempt(handleOnPress);
   };
-
   return (
     <Pressable
       accessibilityHint={hint}
       accessibilityLabel={text}
       accessibilityRole="button"
-      activeOpacity={activeOpacity || undefined}
       aria-busy={loading}
       aria-selected={selected}
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
       onPress={press}
       ref={button}
-      style={[styles.wrap, styles[getVariant(type)], disabled && styles.disabledButton, style]}
+      style={[styles.wrap, styles[type], disabled && styles.disabledButton, style]}
     >
       {loading ? (
-        <LoadingIndicator type={type} {...content} />
+        <Spinner isBlack={isLight || hasBlackSpinner} />
       ) : (
-        <View style={styles.flexContainer}>
-          {content.children ?? <Label disabled={disabled} text={text} type={type} {...content} />}
+        <View style={styles.content}>
+          {children ?? (
+            <Text
+              color={palette[labelColors[type]]}
+              letterSpacingPercentage={0.2}
+              // Larger text would not fit into the button in two lines.
+              maxFontSizeMultiplier={1.6}
+              numberOfLines={2}
+              style={[styles.label, disabled && styles.disabledText, styleText]}
+              textAlign="center"
+              type={textType}
+              {...textProps}
+            >
+              {text ?? ''}
+            </Text>
+          )}
         </View>
       )}
     </Pressable>
   );
-}
+});
 
-export const CTAButton = memo(CTAButtonInner);
+const Spinner = ({ isBlack }: { isBlack: boolean }) => (
+  <Rotating isRotating={use(InViewContext)} periodMs={1000}>
+    <Image source={isBlack ? assetsImages.loaderBlack : assetsImages.loaderWhite} testID="spinner" />
+  </Rotating>
+);
 
-const variants = {
-  [CTAButtonTypes.primary]: 'primary',
-  [CTAButtonTypes.secondary]: 'secondary',
-  [CTAButtonTypes.tertiary]: 'tertiary',
+const { primary, secondary, tertiary } = CTAButtonTypes;
+
+const labelColors = {
+  [primary]: 'textButtonLabelPrimary',
+  [secondary]: 'textButtonLabelSecondary',
+  [tertiary]: 'textLinkPrimary',
 } as const;
 
-const getVariant = (type: CTAButtonTypes) => variants[type] ?? 'primary';
-
-type ContentProps = CTAButtonProps & { type: CTAButtonTypes };
-
-function LoadingIndicator({ altLoading, customIconSpinner, type, typeSpinner }: ContentProps) {
-  const theme = useTheme();
-  if (altLoading) return <Loading />;
-  if (typeSpinner === SpinnerType.custom && customIconSpinner) {
-    return <Loader customIconSpinner={customIconSpinner} typeSpinner={SpinnerType.custom} />;
-  }
-  // Primary buttons are dark in both themes. A tertiary one may have its own dark background.
-  const isLight =
-    theme !== 'dark' &&
-    (type === CTAButtonTypes.secondary ||
-      (type === CTAButtonTypes.tertiary && typeSpinner !== SpinnerType.white));
-  const isBlack = typeSpinner === SpinnerType.black || isLight;
-  return <Loader typeSpinner={isBlack ? SpinnerType.black : SpinnerType.white} />;
-}
-
-function Label({ disabled, showLockIcon, styleText, text, textProps, textType, type }: ContentProps) {
-  const { palette, styles } = useStyles(stylesFactory);
-  const colors = {
-    primary: palette.textButtonLabelPrimary,
-    secondary: palette.textButtonLabelSecondary,
-    tertiary: palette.textLinkPrimary,
-  };
-  return (
-    <>
-      {showLockIcon && type !== CTAButtonTypes.secondary && (
-        <Image source={assetsImages.lock} style={styles.lockIcon} />
-      )}
-      <Text
-        color={colors[getVariant(type)]}
-        letterSpacingPercentage={0.2}
-        // Larger text would not fit into the button in two lines.
-        maxFontSizeMultiplier={1.6}
-        numberOfLines={2}
-        style={[styles.label, disabled && styles.disabledText, styleText]}
-        textAlign="center"
-        type={textType ?? 'proxima-medium-2xs'}
-        {...textProps}
-      >
-        {text ?? ''}
-      </Text>
-    </>
-  );
-}
+const stylesFactory = createStyles((palette) => ({
+  wrap: {
+    alignItems: 'center',
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 42,
+    justifyContent: 'center',
+  },
+  [primary]: { backgroundColor: palette.buttonPrimary, borderColor: palette.buttonPrimary },
+  [secondary]: {
+    backgroundColor: palette.systemBackgroundPrimary,
+    borderColor: palette.buttonBorderSecondary,
+  },
+  [tertiary]: { backgroundColor: palette.buttonTertiary, borderWidth: 0 },
+  disabledButton: { backgroundColor: palette.buttonInactive, borderColor: palette.buttonInactive },
+  disabledText: { color: palette.textSecondary },
+  content: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexShrink: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
+  label: { flexShrink: 1 },
+}));

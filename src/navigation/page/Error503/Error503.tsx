@@ -3,7 +3,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Gap } from '@/components/ui/Gap/Gap';
-import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
@@ -42,10 +41,10 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
           {...buttonStyles}
           disabled={isBusy}
           handleOnPress={retry}
+          // The button is gray while it is disabled, so the spinner must stand out against gray.
+          hasBlackSpinner={theme !== 'dark'}
           loading={isBusy}
           text={i18n.string(keys.errors.retry)}
-          // The button is gray while it is disabled, so the spinner must stand out against gray.
-          typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
         />
         <CTAButton
           {...buttonStyles}

@@ -1,6 +1,6 @@
 import { Fragment, useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
@@ -62,18 +62,14 @@ export const SingleLevelFilterModal = makeModal(
             ))}
         </ScrollView>
         {isAnySelected && (
-          <CTAButtonInner
+          <CTAButton
             handleOnPress={() => setSelection({})}
             style={styles.clear}
             text={i18n.string(keys.filterModal.clearAll)}
             type={CTAButtonTypes.secondary}
           />
         )}
-        <CTAButtonInner
-          handleOnPress={apply}
-          style={styles.apply}
-          text={i18n.string(keys.filterModal.apply)}
-        />
+        <CTAButton handleOnPress={apply} style={styles.apply} text={i18n.string(keys.filterModal.apply)} />
       </>
     );
   },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { usePalette } from '@/components/ui/Text/usePalette';
@@ -55,7 +55,7 @@ export const PIPSortFilter = makeModal(
           )}
         </ScrollView>
         <Divider />
-        <CTAButtonInner
+        <CTAButton
           handleOnPress={apply}
           style={styles.apply}
           text={i18n.string(keys.pip.filterAndSort.apply)}

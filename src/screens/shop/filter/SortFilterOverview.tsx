@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -71,7 +71,7 @@ export function SortFilterOverview({ choice, onFilterPress }: Props) {
         </View>
       )}
       {availability && (
-        <CTAButtonInner
+        <CTAButton
           handleOnPress={toggleSoldOut}
           selected={hidesSoldOut}
           text={i18n.string(strings.hideSoldOutProducts)}

@@ -1,5 +1,0 @@
-export enum SpinnerType {
-  white = 0,
-  black = 1,
-  custom = 2,
-}
