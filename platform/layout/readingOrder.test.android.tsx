@@ -1,5 +1,4 @@
 import '@tests/phone/renderer';
-import { HalfScreenSheet } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Focusable } from '@platform/controls/fieldHints.types';
 import { takeFocus } from '@platform/controls/takeFocus';
@@ -75,19 +74,6 @@ test('a screen reader reads a copy of a bar’s button inside the scroll view, a
     'Description',
     'Add to Bag, in the bar',
   ]);
-});
-
-test('a sheet is read before its close button', async () => {
-  const announced = await renderAndListAnnounced(
-    <HalfScreenSheet
-      visible
-      ModalComponent={({ children }) => <View style={{ height: 800 }}>{children}</View>}
-    >
-      <Text>Sort by</Text>
-      <Text>Price</Text>
-    </HalfScreenSheet>,
-  );
-  expect(announced).toEqual(['Sort by', 'Price', 'Close the modal!']);
 });
 
 test('a screen reader moves to a select list with an error', async () => {

@@ -7,10 +7,10 @@
 import * as components from './components';
 import { ignoreNullProps } from './ignoreNullProps';
 
+export { ModalHalfScreenPosition } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { style as ButtonStyles } from '@framework/ui-kit/Button/styles';
 export { FullWidth, isGridItem, makeGridItem } from '@framework/ui-kit/Grid/gridItem';
 export { images } from '@framework/ui-kit/images/images';
-export { ModalHalfScreenPosition } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { style as ReviewIndicatorStyles } from '@framework/ui-kit/ReviewIndicator/styles';
 export { extractContainerStyles, extractHostStyles } from '@framework/ui-kit/style/extractStyles';
 export { border, color, grays, palette, types } from '@framework/ui-kit/style/palette';

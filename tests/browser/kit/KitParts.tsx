@@ -1,10 +1,10 @@
+import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
 import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Accordion } from '@/components/ui/tkcomponents/Accordion';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
-import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
+import { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 
@@ -37,14 +37,15 @@ export default function KitParts() {
       <Pressable accessibilityRole="button" onPress={() => setOpen(true)}>
         <Text>Size Chart</Text>
       </Pressable>
-      <ModalHalfScreen
-        accessibilityLabel="Size Chart"
-        height={300}
-        onRequestClose={() => setOpen(false)}
-        visible={isOpen}
+      <Sheet
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        slidesIn
+        style={{ height: 300 }}
+        title="Size Chart"
       >
         <Text>Chest 96 cm</Text>
-      </ModalHalfScreen>
+      </Sheet>
       <LongRow />
       <View style={{ height: 900 }} />
     </ScrollView>

@@ -1,5 +1,5 @@
-import type { ModalHalfScreenProps } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
-import { useSheetHeight } from '@framework/ui-kit/ModalHalfScreen/useSheetHeight';
+import type { ModalHalfScreenProps } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
+import { useSheetHeight } from '@framework/offered/ui-kit/ModalHalfScreen/useSheetHeight';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
 import { ModalHalfScreen } from './ModalHalfScreen';

@@ -1,8 +1,8 @@
-import { Modal } from '@framework/ui-kit/Modal/Modal';
 import {
   HalfScreenSheet,
   type ModalHalfScreenProps,
-} from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
+} from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 
 /** The kit's half-screen sheet, in a modal. */
 export function ModalHalfScreen(props: ModalHalfScreenProps) {

@@ -1,6 +1,6 @@
 import { ReadAfter } from '@platform/layout/readingOrder';
-import { type PropsWithChildren, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { Animated, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -18,13 +18,16 @@ type Props = PropsWithChildren<{
   onClose?: () => void;
   /** The name of the area behind the sheet for screen readers. */
   closeLabel?: string;
+  /** Slides the sheet up when it opens. By default it fades in. */
+  slidesIn?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A sheet at the bottom of the window, as high as its content, over the dimmed screen. */
-export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: Props) {
+export function Sheet({ children, closeLabel, isOpen, onClose, slidesIn, style, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   const sheet = useRef<View>(null);
+  const Area = slidesIn ? SlidingArea : SafeAreaView;
   return (
     <Modal
       accessibilityLabel={title}
@@ -35,9 +38,9 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
     >
       <View style={styles.window}>
         {/* Screen readers read the sheet before the area that closes it. */}
-        <SafeAreaView edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
+        <Area edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
           {children}
-        </SafeAreaView>
+        </Area>
         <ReadAfter anchor={sheet} style={styles.backdrop}>
           {onClose && (
             <Pressable
@@ -52,6 +55,18 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
       </View>
     </Modal>
   );
+}
+
+const AnimatedSafeArea = Animated.createAnimatedComponent(SafeAreaView);
+
+/** Slides up from below the window when it mounts, which a modal's content does each time it opens. */
+function SlidingArea({ style, ...props }: ComponentProps<typeof SafeAreaView>) {
+  const { height } = useWindowDimensions();
+  const [translateY] = useState(() => new Animated.Value(height));
+  useEffect(() => {
+    Animated.spring(translateY, { bounciness: 0, toValue: 0, useNativeDriver: true }).start();
+  }, [translateY]);
+  return <AnimatedSafeArea {...props} style={[style, { transform: [{ translateY }] }]} />;
 }
 
 const EDGES = ['bottom', 'left', 'right'] as const;

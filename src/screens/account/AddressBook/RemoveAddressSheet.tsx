@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { AddressLines } from './AddressLines';
@@ -14,10 +14,13 @@ type Props = { address: CorlaAddress; onClose: () => void; onRemove: () => void;
 export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Props) {
   const { cancel, question, removeAddress } = keys.addressBookModal;
   return (
-    <ModalHalfScreen
-      accessibilityLabel={i18n.string(removeAddress)}
-      onRequestClose={onClose}
-      visible={visible}
+    <Sheet
+      isOpen={visible}
+      onClose={onClose}
+      closeLabel="Close the modal!"
+      slidesIn
+      style={styles.sheet}
+      title={i18n.string(removeAddress)}
     >
       <ModalHeader onClose={onClose} title={i18n.string(removeAddress)} />
       <View style={styles.content}>
@@ -28,11 +31,12 @@ export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Prop
         <CTAButton handleOnPress={onRemove} text={i18n.string(removeAddress)} />
         <CTAButton handleOnPress={onClose} text={i18n.string(cancel)} type={CTAButtonTypes.secondary} />
       </View>
-    </ModalHalfScreen>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
+  sheet: { minHeight: '50%' },
   content: { gap: 16, padding: 20 },
   address: { gap: 4 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
 import { i18n, keys } from '@/i18n/i18n';
 
 type Props = {
@@ -22,7 +22,14 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
   const { cancel, continue: confirm, modalHeader, modalRestartMessage } = keys.id.user.region;
   const title = labels.title ?? i18n.string(modalHeader);
   return (
-    <ModalHalfScreen accessibilityLabel={title} onRequestClose={onRequestClose} visible={visible}>
+    <Sheet
+      isOpen={visible}
+      onClose={onRequestClose}
+      closeLabel="Close the modal!"
+      slidesIn
+      style={styles.sheet}
+      title={title}
+    >
       <View style={styles.content}>
         <Text accessibilityRole="header" textAlign="center" type="georgia-lg">
           {title}
@@ -42,11 +49,12 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
           type={CTAButtonTypes.secondary}
         />
       </View>
-    </ModalHalfScreen>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
+  sheet: { minHeight: '50%' },
   content: { paddingBottom: 20, paddingHorizontal: 20, paddingTop: 43 },
   message: { marginBottom: 67, marginTop: 50 },
   cancel: { marginTop: 20 },

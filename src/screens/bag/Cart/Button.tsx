@@ -1,16 +1,17 @@
-import type { ButtonProps } from '@framework/ui-kit/Button/Button';
-import { Button as BaseButton } from '@/components/ui/tkcomponents/Button';
+import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Loading } from '@/components/ui/Loading/Loading';
 import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The base button in the app's colors, for the bag. */
+/** The UI kit's button in the app's colors, for the bag. */
 export function Button({ color, style, titleStyle, ...props }: ButtonProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const isSecondary = color === 'secondary';
   return (
     <BaseButton
       {...props}
+      Spinner={Loading}
       color={color}
       palette={paletteMap(palette)}
       style={[styles.button, style, isSecondary && styles.secondaryStyle]}

@@ -1,7 +1,7 @@
+import { PriceText } from '@framework/ui-kit/Price/PriceText';
 import { View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { Price } from '@/components/ui/tkcomponents/Price';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
@@ -18,8 +18,9 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
       <Text fontWeight="700" type="georgia-sm">
         {newTitle}
       </Text>
-      <Price
+      <PriceText
         {...getLinePrices(item, quantity)}
+        format={(amount) => i18n.currency(amount)}
         originalPriceStyle={[styles.price, styles.originalPrice]}
         priceStyle={styles.price}
       />

@@ -1,24 +1,21 @@
-import { View } from 'react-native';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { i18n, keys } from '@/i18n/i18n';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
 type Props = { url: string; visible: boolean; onClose: () => void };
 
-const HEIGHT = 600;
-
 /** The shop's size chart, as a bottom sheet. */
 export const SizeChartWebviewModal = ({ url, visible, onClose }: Props) => (
-  <ModalHalfScreen
-    accessibilityLabel={i18n.string(keys.pdp.sizeGuide)}
-    height={HEIGHT}
-    onRequestClose={onClose}
-    visible={visible}
+  <Sheet
+    closeLabel="Close the modal!"
+    isOpen={visible}
+    onClose={onClose}
+    slidesIn
+    style={{ height: 600 }}
+    title={i18n.string(keys.pdp.sizeGuide)}
   >
-    <View style={{ flex: 1 }}>
-      <ModalHeader onClose={onClose} />
-      <AppWebView url={url} isInModal keepsAppLinksInPage showsLoading />
-    </View>
-  </ModalHalfScreen>
+    <ModalHeader onClose={onClose} />
+    <AppWebView url={url} isInModal keepsAppLinksInPage showsLoading />
+  </Sheet>
 );

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';

@@ -1,7 +1,8 @@
+import { Section } from '@framework/ui-kit/Accordion/Section';
 import type { PropsWithChildren } from 'react';
 import { Text } from '@/components/ui/Text/Text';
-import { Accordion } from '@/components/ui/tkcomponents/Accordion';
 import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
@@ -15,9 +16,11 @@ type Props = PropsWithChildren<{
 export function DrawingAccordion({ children, hideBorder = false, startOpen = false, text, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <Accordion
+    <Section
+      arrowIconImage={assetsImages.arrowRight}
       arrowIconStyle={styles.arrow}
       arrowRange={ARROW_ROTATION}
+      clipsOpenContent
       iconFormat="arrow"
       paddingHorizontal={0}
       state={startOpen ? 'open' : 'closed'}
@@ -36,7 +39,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
           {text}
         </Text>
       )}
-    </Accordion>
+    </Section>
   );
 }
 

@@ -1,7 +1,7 @@
 import {
   HalfScreenSheet,
   type ModalHalfScreenProps,
-} from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
+} from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { usePalette } from '@/components/ui/Text/usePalette';
