@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { LoyaltyCarousel } from './LoyaltyCarousel';
 import type { CarouselEntry } from './Pager';
@@ -7,12 +6,11 @@ import type { CarouselEntry } from './Pager';
 jest.useFakeTimers();
 
 type Item = { id: string };
-type Render = ComponentProps<typeof LoyaltyCarousel<Item>>['renderCarouselItem'];
 
 const renderItem = ({ item }: CarouselEntry<Item>) => <Text>{item.id}</Text>;
 
 /** A carousel with one item for each letter. */
-const carousel = (letters: string, renderCarouselItem: Render = renderItem) => (
+const carousel = (letters: string, renderCarouselItem: typeof renderItem = renderItem) => (
   <LoyaltyCarousel
     data={[...letters].map((id) => ({ id }))}
     height={200}
@@ -61,12 +59,8 @@ test('a single item has no pagination, and an empty list renders nothing', async
   expect(screen.toJSON()).toBeNull();
 });
 
-test('the renderer factory gets the visible index', async () => {
-  const createRenderer: Render = (current, _data) =>
-    function renderOne({ index, item }) {
-      return <Text>{index === current ? `${item.id}!` : item.id}</Text>;
-    };
-  await render(carousel('abc', createRenderer));
+test('an item is rendered again when it becomes visible', async () => {
+  await render(carousel('abc', ({ isShown, item }) => <Text>{isShown ? `${item.id}!` : item.id}</Text>));
   await changePage('Right button');
   expect(getVisibleText()).toBe('b!');
   expect(screen.queryByText('a!', { includeHiddenElements: true })).toBeNull();

@@ -9,16 +9,9 @@ import { PagerEdgeButtons } from './PagerEdgeButtons';
 import { Pagination, type PaginationProps } from './Pagination';
 import { usePager } from './usePager';
 
-type ItemRenderer<T> = (entry: CarouselEntry<T>) => ReactNode;
-type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRenderer<T>;
-
 type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   data: readonly T[];
-  /**
-   * Renders an item. A function with two parameters, or none, is called with the visible index and the data instead,
-   * and returns the renderer.
-   */
-  renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
+  renderCarouselItem: (entry: CarouselEntry<T>) => ReactNode;
   height: number;
   width?: number;
   carouselRef?: Ref<CarouselHandle>;
@@ -28,9 +21,6 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   paginationVerticalOffset?: number;
   paginationStyle?: StyleProp<ViewStyle>;
 };
-
-const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is ItemRenderer<T> =>
-  render.length === 1;
 
 /** The delay before a carousel with new items returns to its first page. */
 const SETTLE_MS = 50;
@@ -78,15 +68,12 @@ export function LoyaltyCarousel<T extends CarouselItem>({
     return () => clearTimeout(timer);
   }, [data, handle, index, isCurrentData]);
 
-  const renderItem = isItemRenderer(renderCarouselItem)
-    ? renderCarouselItem
-    : renderCarouselItem(index, data);
   const [first] = data;
   if (!first) return null;
   if (length === 1) {
     return (
       <View style={CONTAINER_STYLE}>
-        {renderItem({ animationValue: STATIC_VALUE, index: 0, item: first })}
+        {renderCarouselItem({ animationValue: STATIC_VALUE, index: 0, isShown: true, item: first })}
       </View>
     );
   }
@@ -98,7 +85,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
           height={height + PAGINATION_HEIGHT}
           index={index}
           position={position}
-          renderItem={renderItem}
+          renderItem={renderCarouselItem}
           width={width}
         />
         <PagerEdgeButtons

@@ -10,7 +10,13 @@ export type CarouselItem = { id: string | number };
  */
 type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-export type CarouselEntry<T> = { item: T; index: number; animationValue: ItemDistance };
+export type CarouselEntry<T> = {
+  item: T;
+  index: number;
+  animationValue: ItemDistance;
+  /** Whether the item's page is the visible one. */
+  isShown: boolean;
+};
 
 type Props<T> = {
   data: readonly T[];
@@ -48,10 +54,11 @@ export function Pager<T extends CarouselItem>({
         const distance = Animated.modulo(Animated.subtract(index + half, position), length);
         const scaleDistance = (size: number) =>
           distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
+        const isShown = index === visibleIndex;
         return (
-          <Page isShown={index === visibleIndex} key={item.id} left={scaleDistance(width)}>
+          <Page isShown={isShown} key={item.id} left={scaleDistance(width)}>
             {getLoopDistance(index, visibleIndex, length) <= renderDistance &&
-              renderItem({ animationValue: scaleDistance(1), index, item })}
+              renderItem({ animationValue: scaleDistance(1), index, isShown, item })}
           </Page>
         );
       })}

@@ -25,11 +25,10 @@ const strings = keys.id_v2.loyalty;
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
-/** Returns the function that renders a moment. Only the video of the current one plays. */
-const createMomentRenderer = (current: number, moments: readonly MomentFields[]) =>
-  function renderMoment({ item }: CarouselEntry<MomentFields>) {
-    return <MomentCard moment={item} paused={item !== moments[current]} />;
-  };
+/** Only the video of the visible moment plays. */
+const renderMoment = ({ isShown, item }: CarouselEntry<MomentFields>) => (
+  <MomentCard moment={item} paused={!isShown} />
+);
 
 /** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
@@ -68,7 +67,7 @@ export function LoyaltyComponent() {
       <CarouselSection
         data={getNodes(moments)}
         handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
-        renderItem={createMomentRenderer}
+        renderItem={renderMoment}
         title={i18n.string(strings.moments.title)}
       />
       {loyaltyData?.customerExtra?.activePunchCard && (
