@@ -35,7 +35,6 @@ type Props = {
 
 const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
 
-const EMPTY_INDEX = { id: '', products: [] };
 const NO_SIZE = { height: 0 };
 /** The time until the list has its layout and can scroll. */
 const LAYOUT_DELAY_MS = 50;
@@ -119,12 +118,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           isRefreshing={isRefreshing}
           minHeight={visibleHeight + stickyOffset}
           onRefresh={refresh}
-          pipFlatListRef={pipData.pipFlatListRef}
           placeholder={hasProducts ? undefined : <ProductsFallback />}
-          productIndex={pipData.productIndex ?? EMPTY_INDEX}
-          productIndexFetchNextPage={pipData.productIndexFetchNextPage}
-          productIndexHasNextPage={pipData.productIndexHasNextPage}
-          productIndexIsFetchingNextPage={pipData.productIndexIsFetchingNextPage}
           scrollWorklet={scrollWorklet}
           spinnerOffset={topInset}
           top={

@@ -2,7 +2,7 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
-import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
 import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -17,7 +17,6 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
     refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),
   });
   const pipData = {
-    ...emptyPIPData,
     ...list,
     // Not taken from the response, which omits filter values that match no product.
     refinements: appendInStockSearchFilter(selected),

@@ -47,7 +47,12 @@ const NO_TITLE_HEIGHT = 20;
 /** The content of a product list, for a collection or a search. Its data comes from `PIPDataContext`. */
 export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const pipData = use(PIPDataContext);
-  const { productIndex, productIndexSubcollections = [], refinements } = pipData;
+  const {
+    productIndex,
+    productIndexIsLoading: isLoading,
+    productIndexSubcollections = [],
+    refinements,
+  } = pipData;
   const { topInset } = useScreenDimensions();
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const [section, setSection] = useState<string>();
@@ -58,7 +63,6 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
     relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
   });
 
-  const isLoading = pipData.productIndexIsLoading || pipData.productIndexSubcollectionsIsLoading;
   const isFiltered = Object.values(refinements).flat().length > 0;
   // Filters result in a single list. Without them, a collection may only have the products of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;

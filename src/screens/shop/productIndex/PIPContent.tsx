@@ -15,29 +15,11 @@ type Props = {
 
 /** The products of a loaded page, or a message if it has no products. */
 export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Props) {
-  const pipData = use(PIPDataContext);
-  const { productIndex, productIndexSubcollections = [] } = pipData;
+  const { productIndex } = use(PIPDataContext);
   const { isRefreshing, refresh } = usePageRefresh();
   if (hasSections) {
-    return (
-      <PIPSubcollections
-        onActiveSection={onActiveSection}
-        productIndexSubcollections={productIndexSubcollections}
-        scrollWorklet={scrollWorklet}
-      />
-    );
+    return <PIPSubcollections onActiveSection={onActiveSection} scrollWorklet={scrollWorklet} />;
   }
   if (!productIndex?.products.length) return <PIPEmpty />;
-  return (
-    <PIPList
-      isRefreshing={isRefreshing}
-      onRefresh={refresh}
-      pipFlatListRef={pipData.pipFlatListRef}
-      productIndex={productIndex}
-      productIndexFetchNextPage={pipData.productIndexFetchNextPage}
-      productIndexHasNextPage={pipData.productIndexHasNextPage}
-      productIndexIsFetchingNextPage={pipData.productIndexIsFetchingNextPage}
-      scrollWorklet={scrollWorklet}
-    />
-  );
+  return <PIPList isRefreshing={isRefreshing} onRefresh={refresh} scrollWorklet={scrollWorklet} />;
 }

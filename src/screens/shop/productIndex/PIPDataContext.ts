@@ -20,7 +20,6 @@ export type PIPData = {
   productIndexFetchNextPage: FetchNextPage;
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
-  productIndexSubcollectionsIsLoading: boolean;
   /** The applied filters. */
   refinements: SelectedRefinements;
   sortOption?: SortOption;
@@ -29,13 +28,11 @@ export type PIPData = {
   /** Whether every product is a complete outfit. */
   isLookPIP?: boolean;
   pipFlatListRef?: RefObject<ListHandle | null>;
-  pipSectionListRef?: RefObject<ListHandle | null>;
 };
 
 const noop = async () => {};
 
-/** The data of a list that hasn't loaded. Pages extend it with their own. */
-export const emptyPIPData: PIPData = {
+export const PIPDataContext = createContext<PIPData>({
   productIndexKey: '',
   productIndexIsLoading: false,
   productIndexHasFailed: false,
@@ -43,10 +40,7 @@ export const emptyPIPData: PIPData = {
   productIndexIsFetchingNextPage: false,
   productIndexFetchNextPage: noop,
   productIndexRefetch: noop,
-  productIndexSubcollectionsIsLoading: false,
   refinements: {},
   updateRefinements: noop,
   updateSortBy: noop,
-};
-
-export const PIPDataContext = createContext(emptyPIPData);
+});

@@ -1,5 +1,5 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
 import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
@@ -11,7 +11,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { isAppFocused, ScreenVisibleContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { emptyPIPData, type PIPData } from './PIPDataContext';
+import type { PIPData } from './PIPDataContext';
 import { getSubcollectionsOptions } from './sections/getSubcollectionsOptions';
 import { useProductList } from './useProductList';
 
@@ -40,7 +40,6 @@ const toProductTypeFilter = (productTypes: string): SelectedRefinements => ({
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
   const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
-  const pipSectionListRef = useRef(null);
   const refinements = selected ?? (productTypes ? toProductTypeFilter(productTypes) : undefined);
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
@@ -62,7 +61,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const {
     data: subcollections,
     isError: haveSubcollectionsFailed,
-    isLoading: productIndexSubcollectionsIsLoading,
+    isLoading: areSubcollectionsLoading,
   } = useShopifyCollectionsQuery({
     collectionIds: subcollectionIds,
     enabled: subcollectionIds.length > 0,
@@ -82,12 +81,10 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   }, [categoryId, isLoyalty]);
 
   return {
-    ...emptyPIPData,
     ...list,
-    pipSectionListRef,
+    productIndexIsLoading: list.productIndexIsLoading || areSubcollectionsLoading,
     productIndexHasFailed: list.productIndexHasFailed || isIncomplete,
     productIndexSubcollections: subcollections ?? undefined,
-    productIndexSubcollectionsIsLoading,
     // Not taken from the shop's response, whose list of filter values lacks a price that the shopper has typed.
     refinements: refinements ?? {},
     updateRefinements,

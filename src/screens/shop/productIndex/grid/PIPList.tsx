@@ -5,7 +5,7 @@ import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { PIPListHeader } from '../header/PIPListHeader';
-import { type PIPData, PIPDataContext } from '../PIPDataContext';
+import { PIPDataContext } from '../PIPDataContext';
 import { CollectionTout } from './CollectionTout';
 import { GridRow } from './GridRow';
 import { PIPListFooter } from './PIPListFooter';
@@ -14,14 +14,7 @@ import { splitIntoRows } from './splitIntoRows';
 import { type Tout, useCollectionTout } from './useCollectionTout';
 import { useGrid } from './useGrid';
 
-type Props = Pick<
-  PIPData,
-  | 'pipFlatListRef'
-  | 'productIndexFetchNextPage'
-  | 'productIndexHasNextPage'
-  | 'productIndexIsFetchingNextPage'
-> & {
-  productIndex: CorlaProductIndex;
+type Props = {
   onRefresh?: () => void;
   isRefreshing?: boolean;
   scrollWorklet?: ScrollWorklet;
@@ -36,19 +29,19 @@ type Props = Pick<
 
 type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout | null };
 
+const EMPTY_INDEX: CorlaProductIndex = { id: '', products: [] };
+
 /** The products of a page, in rows. */
-export function PIPList({
-  productIndex,
-  productIndexFetchNextPage,
-  productIndexHasNextPage,
-  productIndexIsFetchingNextPage,
-  pipFlatListRef,
-  top,
-  placeholder,
-  minHeight,
-  ...listProps
-}: Props) {
-  const { isLookPIP, refinements } = use(PIPDataContext);
+export function PIPList({ top, placeholder, minHeight, ...listProps }: Props) {
+  const {
+    isLookPIP,
+    pipFlatListRef,
+    productIndex = EMPTY_INDEX,
+    productIndexFetchNextPage,
+    productIndexHasNextPage,
+    productIndexIsFetchingNextPage,
+    refinements,
+  } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
   const { fullCategoryId, handle, products } = productIndex;

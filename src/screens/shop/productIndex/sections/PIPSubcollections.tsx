@@ -1,5 +1,4 @@
 import { use } from 'react';
-import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -24,17 +23,16 @@ import { getSubcollectionsOptions } from './getSubcollectionsOptions';
 import { joinSections, toSectionItems } from './joinSections';
 
 type Props = {
-  productIndexSubcollections: readonly CollectionRecord[];
   /** Called with the title of the visible section. */
   onActiveSection: (title: string) => void;
   scrollWorklet?: ScrollWorklet;
 };
 
 /** The subcollections of a collection in one list, each with its title and products. */
-export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
+export function PIPSubcollections({ onActiveSection, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');
-  const { pipSectionListRef, sortOption } = use(PIPDataContext);
+  const { productIndexSubcollections = [], sortOption } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const list = useMultiProductIndexQuery(
     getSubcollectionsOptions(
@@ -74,7 +72,6 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
           }
           isRefreshing={isRefreshing}
           items={toSectionItems(sections, columns)}
-          listRef={pipSectionListRef}
           onRefresh={refresh}
           onVisibleItems={(items) => {
             const [first] = items;
