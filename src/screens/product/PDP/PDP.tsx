@@ -9,7 +9,6 @@ import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
-import { PDPDataContext } from './PDPDataContext';
 import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
 import { type PDPData, usePDP } from './usePDP';
@@ -65,38 +64,37 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
   useAnnouncedTitle(canShowProduct ? product.title : undefined);
   const emptyData = productLoading || hasLoadingFailed ? undefined : null;
   return (
-    <PDPDataContext value={data}>
-      <ScreenWrapper scroll={false} wrapInSafeArea>
-        <QueryContent
-          empty={
-            <NoProduct>
-              <MissingProductMessage {...data} />
-            </NoProduct>
-          }
-          failed={(retry) => (
-            <>
-              <PDPHeader disableLink />
-              <Error503 hideHeader onRetryPress={retry} />
-            </>
-          )}
-          loading={
-            <NoProduct>
-              <PDPGhost />
-            </NoProduct>
-          }
-          query={{ data: canShowProduct ? product : emptyData, isError: hasLoadingFailed, refetch }}
-        >
-          {(loadedProduct) => (
-            <PDPComponent
-              categoryId={params.categoryId}
-              key={productId}
-              product={loadedProduct}
-              productId={productId}
-            />
-          )}
-        </QueryContent>
-      </ScreenWrapper>
-    </PDPDataContext>
+    <ScreenWrapper scroll={false} wrapInSafeArea>
+      <QueryContent
+        empty={
+          <NoProduct>
+            <MissingProductMessage {...data} />
+          </NoProduct>
+        }
+        failed={(retry) => (
+          <>
+            <PDPHeader disableLink />
+            <Error503 hideHeader onRetryPress={retry} />
+          </>
+        )}
+        loading={
+          <NoProduct>
+            <PDPGhost />
+          </NoProduct>
+        }
+        query={{ data: canShowProduct ? product : emptyData, isError: hasLoadingFailed, refetch }}
+      >
+        {(loadedProduct) => (
+          <PDPComponent
+            categoryId={params.categoryId}
+            isReloading={productLoading}
+            key={productId}
+            product={loadedProduct}
+            productId={productId}
+          />
+        )}
+      </QueryContent>
+    </ScreenWrapper>
   );
 }
 

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
-import { use, useDeferredValue, useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -21,7 +21,6 @@ import { PDPDetails } from './details/PDPDetails';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
 import { NextFrame } from './NextFrame';
-import { PDPDataContext } from './PDPDataContext';
 import { PDPHeader } from './PDPHeader';
 import { showsPrice } from './showsPrice';
 import { useProductViews } from './useProductViews';
@@ -33,13 +32,14 @@ type Props = {
   productId: string;
   /** The collection that the shopper comes from. */
   categoryId?: string | number;
+  /** Whether the product is loading again. */
+  isReloading: boolean;
 };
 
 const REFRESH_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
 /** The content of a product page, for customers who may see the product. */
-export function PDPComponent({ categoryId, product, productId }: Props) {
-  const { productLoading } = use(PDPDataContext);
+export function PDPComponent({ categoryId, isReloading, product, productId }: Props) {
   const { hasFailed, isColorLoading, refetch, selectColor, shownProduct } = useShownProduct(
     product,
     productId,
@@ -79,7 +79,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       <AnimatedScrollView
         onRefresh={refresh}
         ref={scroll}
-        refreshLoading={productLoading}
+        refreshLoading={isReloading}
         scrollWorklet={scrollWorklet}
         style={styles.fill}
       >
