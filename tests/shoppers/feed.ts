@@ -19,14 +19,11 @@ type Block<T> = {
 
 export async function openFeed(services: TestServices) {
   const { env } = await import('@framework/env/env');
-  const { EngagementService } = await import('@framework/engagement/service/EngagementService');
-  const { FeedLoader } = await import('@framework/engagement/service/FeedLoader');
-  const { Reporters } = await import('@framework/engagement/service/Reporters');
+  const { engagementService: api } = await import('@framework/engagement/services');
   const { TarvikService } = await import('@framework/engagement/service/TarvikService');
   const { runHook } = await import('@tests/harness/runHook');
 
-  const { appId, baseURL } = env.engagementFeeds;
-  const api = new EngagementService({ appId, baseURL, cacheTTL: 0 });
+  const { baseURL } = env.engagementFeeds;
   const writeAttributes = api.setProfileAttributes.bind(api);
   let pendingWrite: Promise<boolean> | undefined;
   api.setProfileAttributes = (attributes) => {
@@ -69,10 +66,9 @@ export async function openFeed(services: TestServices) {
       const device = runHook(useReportDeviceAttributes);
       await device.until(Boolean);
       device.close();
-      const feedLoader = new FeedLoader(api, TarvikService, new Reporters(jest.fn(), jest.fn()));
       const visiblePosts = new Set<string>();
       const feed = runHook(() => {
-        const current = useFeed({ feedLoader }, 1, { tags: 'discover' });
+        const current = useFeed(1, { tags: 'discover' });
         for (const { id } of current.posts) visiblePosts.add(id);
         return current;
       });

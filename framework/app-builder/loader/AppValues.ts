@@ -1,4 +1,5 @@
 import type { EngagementContextValue } from '@framework/engagement/render/contexts';
+import type { LinkingMethods } from '../components/routing/LinkingMethods';
 import type { DataSources } from './getDataSources';
 import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
@@ -7,7 +8,7 @@ import type { PublishedScreenComponent } from './PublishedScreenComponent';
 export type AppValues = Pick<EngagementContextValue, 'portalComponents'> & {
   dataSources?: DataSources;
   /** The functions that follow the links of a page. Those that the feed does not support are missing. */
-  linkingMethods: Pick<EngagementContextValue, 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'>;
+  linkingMethods: LinkingMethods;
 };
 
 const LINKS = ['BackTrigger', 'LinkOpacityTrigger', 'LinkTrigger', 'PopTrigger'];

@@ -28,7 +28,7 @@ function renderPage(layout: LayoutBuilderObject) {
 /** A block of a post that shows a published page. */
 export function CreateContent({ cid, options }: Props) {
   const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
-  const { feedType, handleAction, handleBackPress, handleNavigateToPost, plausibleService } = feed;
+  const { feedType, handleAction, handleBackPress, plausibleService } = feed;
   const post = { ...usePostInfo(), componentId: cid, feedType };
   // Counts the press for the post, as in its other blocks.
   const handleDeepLink =
@@ -37,7 +37,7 @@ export function CreateContent({ cid, options }: Props) {
       followAction(handleAction, { ...post, type: 'deep-link', value: url }, plausibleService));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
-  const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };
+  const linkingMethods = { handleBackPress, handleDeepLink };
   const outcome = useFetchComponentData(
     { appId, createEnvironment, screenId },
     { linkingMethods, portalComponents },

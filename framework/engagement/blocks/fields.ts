@@ -1,14 +1,6 @@
 import type { EngagementBlock, Story } from '@framework/engagement/records';
 import { isObject } from '@framework/guards/isObject';
-import {
-  eachOf,
-  fieldsOf,
-  firstOf,
-  oneOf,
-  type Reader,
-  readNumber,
-  readText,
-} from '@framework/guards/readers';
+import { eachOf, fieldsOf, firstOf, oneOf, type Reader, readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import type { Role, ViewStyle } from 'react-native';
@@ -60,7 +52,6 @@ const actionFields = {
   name: readText,
   id: readText,
   tag: readText,
-  position: readNumber,
   subject: readText,
   body: readText,
 };

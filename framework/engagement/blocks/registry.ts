@@ -1,12 +1,9 @@
 import type { Reader } from '@framework/guards/readers';
 import type { ComponentType } from 'react';
-import { withDynamicData } from '../render/withDynamicData';
 import type { CommonBlockProps } from './defineBlock';
 
-/** The component that renders a block type. Custom components without `read` receive the raw fields. */
-export type BlockComponent = ComponentType<never> & { read?: Reader<CommonBlockProps> };
-
-type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
+/** The component that renders a block type, and the function that parses its fields. */
+export type BlockComponent = ComponentType<never> & { read: Reader<CommonBlockProps> };
 
 /** Finds the component for a block type. Types without one are not rendered. */
 export type BlockRegistry = {
@@ -17,9 +14,9 @@ export type BlockRegistry = {
 /**
  * Filled by `registerBlocks` when the blocks load. They render one another, so importing them here would be circular.
  */
-const blocks = new Map<string, () => DefinedBlock>();
+const blocks = new Map<string, () => BlockComponent>();
 
-export function registerBlocks(components: Readonly<Record<string, () => DefinedBlock>>): void {
+export function registerBlocks(components: Readonly<Record<string, () => BlockComponent>>): void {
   for (const [name, getComponent] of Object.entries(components)) blocks.set(name, getComponent);
 }
 
@@ -50,17 +47,3 @@ export const staticBlocksExcept = (name: string): BlockRegistry =>
     'InteractiveShare',
     'DashboardOrv',
   );
-
-/** Adds an app's own components to a registry. They override blocks of the same name. */
-export const withComponents = (
-  registry: BlockRegistry,
-  components: Readonly<Record<string, BlockComponent>> = {},
-): BlockRegistry => {
-  const customBlocks = new Map<string, BlockComponent>(
-    Object.entries(components).map(([name, block]) => [name, withDynamicData(block)]),
-  );
-  return {
-    find: (name) => customBlocks.get(String(name)) ?? registry.find(name),
-    getNames: () => [...new Set([...registry.getNames(), ...customBlocks.keys()])],
-  };
-};

@@ -1,31 +1,24 @@
 import { Pressable } from '@platform/controls/pressable';
-import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { translate } from '../render/translations';
 
 type Props = {
   onPress?: () => void;
-  /** Renders another button instead of the arrow. */
-  renderBackButton?: (leave: () => void) => ReactNode;
-  /** The style of the arrow. */
-  style?: StyleProp<ImageStyle>;
-  /** The button's position set by the story. Overrides the screen's `backArrowPositionStyle`. */
-  backArrowPosition?: StyleProp<ViewStyle>;
-  backArrowPositionStyle?: StyleProp<ViewStyle>;
+  /** The styles of the arrow and of its position, as set by the story. */
+  arrowStyle?: StyleProp<ImageStyle>;
+  positionStyle?: StyleProp<ViewStyle>;
 };
 
 /** The button that closes a story. */
-export function BackButton(props: Props) {
-  const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
-  if (renderBackButton && onPress) return renderBackButton(onPress);
-  const { tintColor = '#000', ...rest } = StyleSheet.flatten(style) ?? {};
+export function BackButton({ arrowStyle, onPress, positionStyle }: Props) {
+  const { tintColor = '#000', ...rest } = StyleSheet.flatten(arrowStyle) ?? {};
   return (
     <Pressable
       accessibilityLabel={translate('back')}
       accessibilityRole="button"
       onPress={onPress}
-      style={[backButtonPosition, backArrowPositionStyle, backArrowPosition]}
+      style={[styles.button, positionStyle]}
     >
       <View style={[styles.arrow, rest]}>
         <Svg height="100%" viewBox="0 0 14 25" width="100%">
@@ -36,13 +29,7 @@ export function BackButton(props: Props) {
   );
 }
 
-/** The button's default position, at the top left of the story. */
-export const backButtonPosition = {
-  left: 8,
-  padding: 12,
-  position: 'absolute',
-  top: 50,
-  zIndex: 10,
-} as const;
-
-const styles = StyleSheet.create({ arrow: { height: 25, width: 14 } });
+const styles = StyleSheet.create({
+  arrow: { height: 25, width: 14 },
+  button: { left: 8, padding: 12, position: 'absolute', top: 50, zIndex: 10 },
+});

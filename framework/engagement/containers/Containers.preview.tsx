@@ -3,12 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { scenery } from '../blocks/previews/scenery';
-import { initEngagement } from '../service/initEngagement';
+import { Posts } from '../render/Posts';
 import { EngagementCompGhost } from './EngagementCompGhost';
 
 /* `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
-
-const { EngagementComp } = initEngagement({ baseURL: '' });
 
 const light = { color: '#fff', fontSize: 28, fontWeight: '600' };
 const title = { private_type: 'Text', text: 'Linen for warm days', textStyle: light };
@@ -55,10 +53,10 @@ const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, show
 export default () => (
   <SafeAreaProvider style={styles.page}>
     <Screen name="A post that fills the screen">
-      <EngagementComp json={{ private_blocks: [page] }} stacked />
+      <Posts json={{ private_blocks: [page] }} stacked />
     </Screen>
     <Screen name="A story with a back button">
-      <EngagementComp
+      <Posts
         backButton
         json={{
           private_type: 'story',
@@ -67,15 +65,15 @@ export default () => (
       />
     </Screen>
     <Screen name="A story over an image">
-      <EngagementComp
+      <Posts
         json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...paragraphs] }}
       />
     </Screen>
     <Screen isOverFeed name="A story in a sheet">
-      <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
+      <Posts animate backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
     </Screen>
     <Screen isOverFeed name="A tabbed story in a sheet">
-      <EngagementComp
+      <Posts
         animate
         backButton
         json={{
@@ -85,29 +83,29 @@ export default () => (
       />
     </Screen>
     <Screen isOverFeed name="A story in a sheet, with the close button at the bottom">
-      <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
+      <Posts animateScroll backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
     </Screen>
     <Screen name="Posts side by side">
-      <EngagementComp
+      <Posts
         json={{ ...feed, pageNumberStyle: { color: '#000' } }}
         navBarTitle="Spring"
         renderType="carousel"
       />
     </Screen>
     <Screen name="Posts under a greeting">
-      <EngagementComp headerName="June" json={feed} welcomeHeader />
+      <Posts headerName="June" json={feed} welcomeHeader />
     </Screen>
     <Screen name="A loading feed">
       <EngagementCompGhost />
     </Screen>
     <Screen name="Tags that scroll">
-      <EngagementComp {...tagBar} showAllFilter="All" />
+      <Posts {...tagBar} showAllFilter="All" />
     </Screen>
     <Screen name="Tags that share the width">
-      <EngagementComp {...tagBar} initialTag="New" tagNavigationType="flex" />
+      <Posts {...tagBar} initialTag="New" tagNavigationType="flex" />
     </Screen>
     <Screen name="An empty feed">
-      <EngagementComp json={{ private_type: 'feed' }} />
+      <Posts json={{ private_type: 'feed' }} />
     </Screen>
   </SafeAreaProvider>
 );

@@ -42,8 +42,6 @@ export type FeedContextValue = {
   isPaused?: boolean;
   /** Reloads the feed. Resolves when that is complete or has failed. */
   refresh?: () => Promise<void>;
-  renderProductItem?: (product: FeedItem, index: number) => ReactElement | null;
-  renderListEmptyItem?: () => ReactNode;
 };
 
 export const FeedContext = createContext<FeedContextValue>({});

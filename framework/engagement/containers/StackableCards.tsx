@@ -117,7 +117,7 @@ type ProviderProps = { children: ReactNode; page: StackedPage };
 /** Provides a page as the card of its blocks, so that they can open its story and run its action. */
 export function ContentPageContextProvider({ children, page }: ProviderProps) {
   const context = useContext(EngagementContext);
-  const { actions, id, name, position, story } = page;
+  const { actions, id, name, story } = page;
   const card = {
     story,
     cardActions: actions,
@@ -125,9 +125,8 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     name,
     isCard: true,
     isLink: Boolean(actions?.type),
-    postPosition: context.cardPosition ?? 0,
     handleStoryAction(openedStory: Story, tag?: string) {
-      openStory({ title: name, id, tag, postPosition: position }, openedStory, context);
+      openStory({ title: name, id, tag }, openedStory, context);
       return false;
     },
   } as const;

@@ -1,4 +1,4 @@
-import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
+import { fieldsOf, type Read, readBoolean, readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -48,7 +48,6 @@ const readPost = fieldsOf({
   name: readText,
   story,
   actions: action,
-  position: readNumber,
   containers: fieldsOf({
     backgroundContainer: background,
     topContainer: area,

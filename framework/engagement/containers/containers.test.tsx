@@ -7,19 +7,18 @@ import { type ComponentProps, createRef, Fragment } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
+import { Posts } from '../render/Posts';
 import { registerTranslations, translate } from '../render/translations';
 import { subscribe } from '../service/eventBus';
-import { initEngagement } from '../service/initEngagement';
+import { plausibleService } from '../services';
 import { FeedContext } from './FeedContext';
-import { ProductPage } from './ProductPage';
 import type { Scrollable } from './useScrollToTop';
 
-const trackPostImpression = jest.fn();
-const { EngagementComp } = initEngagement({
-  baseURL: '',
-  plausibleService: Object.assign(Object.create(null), { trackPostImpression, trackClickEvent() {} }),
-});
-type Props = ComponentProps<typeof EngagementComp>;
+const trackPostImpression = jest.spyOn(plausibleService, 'trackPostImpression').mockImplementation();
+jest.spyOn(plausibleService, 'trackClickEvent').mockImplementation();
+const trackDeepLinkEvent = jest.spyOn(plausibleService, 'trackDeepLinkEvent').mockImplementation();
+
+type Props = ComponentProps<typeof Posts>;
 
 const createContent = (text: string, fields = {}) => ({
   private_blocks: [{ private_type: 'Text', text, ...fields }],
@@ -39,7 +38,7 @@ const isPlaying = () => getVideos().map(({ paused }) => !paused);
 async function renderPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
   const createUi = (pause: boolean) => (
     <FeedContext value={{ isPaused: pause }}>
-      <EngagementComp {...props} json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+      <Posts {...props} json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
     </FeedContext>
   );
   await render(createUi(isPaused));
@@ -80,7 +79,7 @@ test('passes the list to `feedsRef`', async () => {
   const feedsRef = createRef<Scrollable | null>();
   await render(
     <FeedContext value={{ feedsRef }}>
-      <EngagementComp json={{ private_type: 'feed', ...createContent('Post') }} />
+      <Posts json={{ private_type: 'feed', ...createContent('Post') }} />
     </FeedContext>,
   );
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
@@ -95,7 +94,7 @@ test('paging plays the video of the next page without re-rendering the app’s o
   const pages = [toPage('1', video()), toPage('2', video())];
   await render(
     <FeedContext value={{ renderFeed }}>
-      <EngagementComp json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+      <Posts json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
     </FeedContext>,
   );
   expect(isPlaying()).toEqual([true, false]);
@@ -112,12 +111,12 @@ test('does not start a video without autoplay', async () => {
 });
 
 test('a page is tracked when it becomes visible, and a press opens its story and pauses its video', async () => {
-  const handleNavigateToPost = jest.fn();
+  const handleShowStory = jest.fn();
   const onViewStory = jest.fn();
   const subscription = subscribe('viewStory', onViewStory);
   const story = { private_type: 'story' };
   const page = toPage('1', video(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
-  await renderPages([page], { handleNavigateToPost });
+  await renderPages([page], { handleShowStory });
   expect(trackPostImpression).toHaveBeenCalledWith(
     expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
   );
@@ -125,8 +124,8 @@ test('a page is tracked when it becomes visible, and a press opens its story and
   expect(screen.getAllByRole('link')).toHaveLength(1);
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
-  expect(handleNavigateToPost).toHaveBeenCalledWith({ postId: '1', json: story, title: 'One', tag: 't' });
-  expect(onViewStory).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't', postPosition: 0 });
+  expect(handleShowStory).toHaveBeenCalledWith('1');
+  expect(onViewStory).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't' });
   expect(isPlaying()).toEqual([false]);
   subscription.remove();
 });
@@ -134,14 +133,15 @@ test('a page is tracked when it becomes visible, and a press opens its story and
 const press = async (action: object, props: Partial<Props> = {}, times = 1) => {
   recordedCalls.length = 0;
   const block = { private_type: 'CTA', text: 'Go', actions: action };
-  await render(<EngagementComp {...props} json={{ private_blocks: [block] }} noScrollView />);
+  await render(<Posts {...props} json={{ private_blocks: [block] }} noScrollView />);
   for (let pressed = 0; pressed < times; pressed += 1) await fireEvent.press(screen.getByText('Go'));
 };
 
 test('two quick presses open a link once', async () => {
-  const handleDeepLink = jest.fn();
-  await press({ type: 'deep-link', value: '/shop', tag: 't' }, { handleDeepLink, id: '1', name: 'One' }, 2);
-  expect(handleDeepLink.mock.calls).toEqual([
+  const handleDeeplink = jest.fn();
+  await press({ type: 'deep-link', value: '/shop', tag: 't' }, { handleDeeplink, id: '1', name: 'One' }, 2);
+  expect(handleDeeplink.mock.calls).toEqual([['/shop']]);
+  expect(trackDeepLinkEvent.mock.calls).toEqual([
     [expect.objectContaining({ postId: '1', postTitle: 'One', url: '/shop', feedType: 'scrollable-feed' })],
   ]);
 });
@@ -149,7 +149,7 @@ test('two quick presses open a link once', async () => {
 test('a story can show its parts one at a time, and ends after the last one', async () => {
   const handleBackPress = jest.fn();
   const tabbedItems = [createContent('First'), { private_type: 'Text', text: 'Second' }];
-  await render(<EngagementComp handleBackPress={handleBackPress} json={{ tabbedItems }} />);
+  await render(<Posts handleBackPress={handleBackPress} json={{ tabbedItems }} />);
   await fireEvent.press(screen.getByText('First'));
   expect(screen.queryByText('First')).toBeNull();
   expect(handleBackPress).not.toHaveBeenCalled();
@@ -158,7 +158,7 @@ test('a story can show its parts one at a time, and ends after the last one', as
 });
 
 test('a press on an image shows the next part of a story, and a press on its link opens the link', async () => {
-  const [handleBackPress, handleDeepLink] = [jest.fn(), jest.fn()];
+  const [handleBackPress, handleDeeplink] = [jest.fn(), jest.fn()];
   const image = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
   const tabbedItems = [
     {
@@ -170,14 +170,10 @@ test('a press on an image shows the next part of a story, and a press on its lin
     { private_blocks: [{ ...image, private_type: 'ImageWithOverlay', altText: 'Second' }] },
   ];
   await render(
-    <EngagementComp
-      handleBackPress={handleBackPress}
-      handleDeepLink={handleDeepLink}
-      json={{ tabbedItems }}
-    />,
+    <Posts handleBackPress={handleBackPress} handleDeeplink={handleDeeplink} json={{ tabbedItems }} />,
   );
   await fireEvent.press(screen.getByLabelText('Linked'));
-  expect(handleDeepLink).toHaveBeenCalledTimes(1);
+  expect(handleDeeplink).toHaveBeenCalledTimes(1);
   await fireEvent.press(screen.getByLabelText('First'));
   expect(screen.queryByLabelText('First')).toBeNull();
   await fireEvent.press(screen.getByLabelText('Second'));
@@ -192,7 +188,7 @@ test.each([
   ['card with a video', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
 ])('a press on a %s that opens nothing shows the next part of a story', async (_case, part) => {
   const json = { tabbedItems: [{ private_blocks: [part] }, createContent('Second')] };
-  await render(<EngagementComp json={json} />);
+  await render(<Posts json={json} />);
   await fireEvent.press(screen.getByText('Linen'));
   expect(screen.getByText('Second')).toBeVisible();
 });
@@ -201,7 +197,7 @@ test('a press on a video that fills a part of a story is handled by the story', 
   const json = {
     tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, createContent('Second')],
   };
-  await render(<EngagementComp json={json} />);
+  await render(<Posts json={json} />);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
 });
 
@@ -228,7 +224,7 @@ describe('a story sheet', () => {
     ],
   ])('is closed once, by %s', async (_case, wait, leave) => {
     const onBack = jest.fn();
-    await render(<EngagementComp animateScroll backButton json={createContent('Long')} onBack={onBack} />);
+    await render(<Posts animateScroll backButton json={createContent('Long')} onBack={onBack} />);
     await scrollTo(0);
     expect(onBack).not.toHaveBeenCalled();
     await scrollTo(wait * 7 || 1);
@@ -248,29 +244,29 @@ test.each([
   ['with invalid positions', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
 ])('the gradient at the top of a story fades in on scroll, %s', async (_case, positions, y, opacity) => {
   const json = { ...createContent('Long'), storyGradient: { enabled: true, ...positions } };
-  await render(<EngagementComp backButton json={json as Props['json']} />);
+  await render(<Posts backButton json={json as Props['json']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
   await scrollTo(y);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
 });
 
 test('over an image, the second to fourth text of a story fade in, with their links and subtitles', async () => {
-  const handleDeepLink = jest.fn();
+  const handleDeeplink = jest.fn();
   const fields = { link: '/shop', subtitle: { text: 'Below' } };
   const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...fields }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
-  await render(<EngagementComp handleDeepLink={handleDeepLink} json={json} />);
+  await render(<Posts handleDeeplink={handleDeeplink} json={json} />);
   const isFading = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0;
   expect(texts.map(({ text }) => isFading(text))).toEqual([false, true, true, true, false]);
   expect(screen.getAllByText('Below')).toHaveLength(5);
   await fireEvent.press(screen.getByText('2'));
-  expect(handleDeepLink).toHaveBeenCalledWith(expect.objectContaining({ url: '/shop' }));
+  expect(handleDeeplink).toHaveBeenCalledWith('/shop');
 });
 
 test('over an image, a white strip slides in behind the second and third block, and the others are on white', async () => {
   const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
-  await render(<EngagementComp json={json} />);
+  await render(<Posts json={json} />);
   const getBackgrounds = (text: string) => {
     const backgrounds = [];
     for (let view = screen.getByText(text).parent; view && backgrounds.length < 9; view = view.parent)
@@ -290,8 +286,8 @@ test('in a carousel, a full-screen card blocks horizontal scrolling while it is 
   jest.useFakeTimers();
   const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
   const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
-  const props = { handleNavigateToPost() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
-  await render(<EngagementComp {...props} />);
+  const props = { handleShowStory() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
+  await render(<Posts {...props} />);
   await act(() => jest.advanceTimersByTime(500));
   const { props: gestureArea } = screen.UNSAFE_getByType(GestureHandler);
   const isScrollEnabled = () => screen.UNSAFE_getByType(HorizontalList).props.scrollEnabled;
@@ -316,20 +312,14 @@ test('closes the story sheet before it opens a product', async () => {
     deepLinkUrl: 'https://shop.test/',
     items: [{ productId: '1' }],
   };
-  await render(<EngagementComp animate json={{ private_blocks: [product] }} onBack={onBack} />);
+  await render(<Posts animate json={{ private_blocks: [product] }} onBack={onBack} />);
   await fireEvent.press(screen.UNSAFE_getByType(Pressable));
   await waitFor(() => expect(onBack).toHaveBeenCalledTimes(1));
-});
-
-test('a recommended product without a price does not show "0"', async () => {
-  await render(<ProductPage item={{ priceRange: { min: 0 }, title: 'Scarf' }} />);
-  expect(screen.getByText('Scarf')).toBeVisible();
-  expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');
 });
 
 test('posts are shown in the language of the app', async () => {
   registerTranslations({ getLanguage: () => 'ja', getText: translate });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
-  await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);
+  await render(<Posts json={{ private_blocks: [linen] }} noScrollView />);
   expect(screen.getByText('リネン')).toBeVisible();
 });

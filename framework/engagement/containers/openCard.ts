@@ -5,17 +5,17 @@ type Handlers = Parameters<typeof openStory>[2] & Pick<EngagementContextValue, '
 
 /** Opens the story of a card that is pressed as a whole, or runs its action. */
 export function openCard(
-  { cardActions, id, name, postPosition, story }: CardContextValue,
+  { cardActions, id, name, story }: CardContextValue,
   context: Handlers,
   onLeave: () => void = () => {},
 ): void {
-  const { contentType, handleAction, handleNavigateToPost } = context;
+  const { contentType, handleAction, handleShowStory } = context;
   const { tag, type, value } = cardActions ?? {};
   if (type === 'story' && story) {
-    if (handleNavigateToPost) onLeave();
-    openStory({ title: name, id, tag, postPosition }, story, context);
+    if (handleShowStory) onLeave();
+    openStory({ title: name, id, tag }, story, context);
   } else if (type && value && handleAction) {
     onLeave();
-    handleAction({ ...cardActions, name, id, contentType, postPosition });
+    handleAction({ ...cardActions, name, id, contentType });
   }
 }

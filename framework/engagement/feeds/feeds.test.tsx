@@ -1,18 +1,14 @@
-// Imported here, so that loading does not count toward the first test's time.
-import './createComponents';
 import { setTimeout as delay } from 'node:timers/promises';
-import { env } from '@framework/env/env';
 import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
 import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { createRef } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
-import Tarvik from '..';
+import { TarvikFeed, TarvikStacked, TarvikStory } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
-import type { EngagementContextValue } from '../render/contexts';
+import { registerFeedHandlers } from '../feedHandlers';
 import { clearContentCache } from '../service/contentCache';
-import { subscribe } from '../service/eventBus';
+import { TarvikService } from '../service/TarvikService';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -24,10 +20,9 @@ const returnToApp = () => act(async () => focusManager.onFocus());
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
-const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
-  appId: env.engagementFeeds.appId,
-  handleAnalytics,
-});
+registerFeedHandlers({ handleAnalytics, handleError });
+// Loaded here, so that it does not count toward the first test's time.
+beforeAll(() => TarvikFeed.prefetch());
 
 beforeEach(() => {
   jest.restoreAllMocks();
@@ -85,7 +80,7 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
     createPostResponse('1', text('Listed again')),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
-  await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
+  await render(<TarvikFeed handleDeeplink={handleDeeplink} tags="discover" />);
   fireEvent.press(await screen.findByText('Hello June'));
   expect(handleDeeplink).toHaveBeenCalledWith('/shop');
   expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/shop', null);
@@ -110,7 +105,7 @@ test('shows the posts of the tag pressed last, even if a response is late or mis
     [createPostResponse('1', text('Newest'), 'new'), createPostResponse('2', text('Oldest'), 'old')],
     { times: 1 },
   );
-  await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
+  await render(<TarvikFeed initialTag="fresh" showTagsNav tags="discover" />);
   await screen.findByText('Newest');
   expect(screen.queryByText('Oldest')).toBeNull();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('New');
@@ -215,12 +210,8 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
 });
 
 test.each([
-  ['feed', 'fetchContent', () => <TarvikFeed handleError={handleError} tags="busy" />],
-  [
-    'story',
-    'fetchPost/33',
-    () => <TarvikStory handleError={handleError} postID="33" renderFailure={renderFailure} />,
-  ],
+  ['feed', 'fetchContent', () => <TarvikFeed tags="busy" />],
+  ['story', 'fetchPost/33', () => <TarvikStory postID="33" renderFailure={renderFailure} />],
 ])(
   'a %s whose service was busy reloads after a while, and not on each return to the app',
   async (_kind, match, createUi) => {
@@ -248,7 +239,7 @@ test.each([
   async (match, contentRequests, settingsRequests) => {
     await services.intercept({ service: 'engagement', match, dropsRequest: true, times: 1 });
     await serve([createPostResponse('1', text('At last'))]);
-    await render(<TarvikFeed handleError={handleError} tags={match} />);
+    await render(<TarvikFeed tags={match} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled());
     await wait(100);
     await returnToApp();
@@ -269,7 +260,7 @@ test.each([
       await services.intercept({ service: 'engagement', match, times: 2, ...failure });
     }
     await serve([createPostResponse('1', text('At last'))]);
-    await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${condition}`} />);
+    await render(<TarvikFeed initialTag="fresh" tags={`tag-${condition}`} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     await screen.findByText('At last');
   },
@@ -279,7 +270,7 @@ test('before the retry time named by a busy service, only pull-to-refresh sends 
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
   await services.intercept({ service: 'engagement', match: 'fetchContent', ...later });
   await serve([createPostResponse('1', text('Pulled'))]);
-  await render(<TarvikFeed handleError={handleError} tags="pulled" />);
+  await render(<TarvikFeed tags="pulled" />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
   await returnToApp();
   await act(async () => {
@@ -314,7 +305,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
     await serve([createPostResponse('1', text('Still there'))], {
       body: { tags: [null, 7], posts: [createPostResponse('1', text('Still there'))] },
     });
-    await render(<TarvikFeed handleError={handleError} showTagsNav tags="nonsense" />);
+    await render(<TarvikFeed showTagsNav tags="nonsense" />);
     await screen.findByText('Still there');
     await services.reset();
     await serve([], { body });
@@ -332,11 +323,11 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
 test('a feed is shown even if its fonts are late and the app’s `transformContent` fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
+  const { settings } = await import('../services');
+  jest.spyOn(settings, 'getGlobalAppSettings').mockReturnValue(new Promise(() => {}));
   await serve([createPostResponse('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
-  const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
-  await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
+  await render(<TarvikFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
   await screen.findByText('There');
   expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
   expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
@@ -353,7 +344,9 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
   'when the shopper returns, only a transient failure is retried: %s',
   async (name, urlEnd, times, response) => {
     jest.spyOn(console, 'error').mockImplementation();
-    await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+    const { fonts, settings } = await import('../services');
+    jest.replaceProperty(fonts, 'haveFontsBeenLoaded', false);
+    jest.spyOn(settings, 'globalAppSettingGetter').mockReturnValue(name);
     await serve([createPostResponse('1', text('There'))]);
     const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
     const requestedUrls: string[] = [];
@@ -363,8 +356,7 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
       if (String(url).endsWith(urlEnd)) return response();
       return String(url).endsWith('/fonts') ? new Response(list) : fetch(url, options);
     });
-    const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
-    await render(<OwnFeed tags="fonts" />);
+    await render(<TarvikFeed tags="fonts" />);
     await screen.findByText('There');
     for (let time = 0; time < 2; time += 1) {
       await returnToApp();
@@ -380,7 +372,7 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await screen.findByText('Yesterday');
   await services.reset();
   const fail = await services.hold({ service: 'engagement', dropsRequest: true });
-  await render(<TarvikFeed handleError={handleError} tags="kept" />);
+  await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await fail();
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
@@ -419,7 +411,7 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
   await render(<TarvikStacked {...props} scrollToTop={0} />);
   const page = await screen.findByText('On top');
   for (let tap = 0; tap < 2; tap += 1) await fireEvent.press(page);
-  expect(handleShowStory).toHaveBeenCalledWith('1', expect.objectContaining({ private_type: 'story' }));
+  expect(handleShowStory).toHaveBeenCalledWith('1');
   expect(scrollToOffset).not.toHaveBeenCalled();
   await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
@@ -442,7 +434,7 @@ test('a story that no feed has loaded is fetched, and a missing one is reported'
   await respondWith('late', { body: createPostResponse('late', story('Too late')), delayMs: 400 });
   await respondWith('11', { body: createPostResponse('11', story('Found')) });
   const handleCloseStory = jest.fn();
-  const props = { backButton: true, handleCloseStory, handleError, renderFailure };
+  const props = { backButton: true, handleCloseStory, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
   // The shopper can leave while the story loads.
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
@@ -501,7 +493,7 @@ test('a story is also found by its custom id', async () => {
     status: 200,
     body: [createPostResponse('41', story('All must go'))],
   });
-  const props = { backButton: true, handleError, renderFailure };
+  const props = { backButton: true, renderFailure };
   await render(<TarvikStory {...props} postID="spring-sale" />);
   await fireEvent.press(await screen.findByText('All must go'));
   expect(handleError).not.toHaveBeenCalled();
@@ -602,57 +594,6 @@ test('a link in a feed without its own scroll view is reported with its post', a
   expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
 });
 
-test('a link’s post is shown as its story, or as its card', async () => {
-  const { story: storyContent } = story('The story');
-  await services.intercept({
-    service: 'engagement',
-    match: 'fetchPostByCustomIdentifier/summer%20sale',
-    status: 200,
-    body: [createPostResponse('21', { private_blocks: [text('The card')], story: storyContent })],
-  });
-  await render(<TarvikDeeplink contentType="card" customID="summer sale" renderFailure={renderFailure} />);
-  await screen.findByText('The card');
-  await render(<TarvikDeeplink customID="summer sale" renderFailure={renderFailure} />);
-  await screen.findByText('The story');
-});
-
-test('an app can report a sale and a shopper’s choice without a visible feed', async () => {
-  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
-  const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
-  const changes: unknown[] = [];
-  const subscription = subscribe('cardStateChanged', (change) => changes.push(change));
-  await feed.trackConversion({ amount: '120.00', currency: 'USD' });
-  await feed.setUserPreference('c1', 'hide');
-  subscription.remove();
-  expect(changes).toEqual([{ choice: 'hide', id: 'c1' }]);
-  await waitFor(async () =>
-    expect(await getRequests('/api/event')).toMatchObject([{ name: 'sales', revenue: { amount: '120.00' } }]),
-  );
-  await events.fetchPersonalizedFeed(() => []);
-  await events.trackEvent({ name: 'seen' });
-  expect(await events.getEventQueue()).toMatchObject([{ name: 'seen' }]);
-});
-
-test('a custom block of the app receives the links and the shopper’s data as props', async () => {
-  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
-  const handleDeeplink = jest.fn();
-  const CustomBlock = jest.fn((_props: EngagementContextValue) => null);
-  const portalComponents = { Brands: () => null };
-  const { TarvikService: service, TarvikStory: OwnStory } = Tarvik({
-    appId: env.engagementFeeds.appId,
-    layoutComponents: { Own: CustomBlock },
-    portalComponents,
-  });
-  service.localDynamicData = { firstName: 'June' };
-  const json = { private_blocks: [{ private_type: 'Card', private_blocks: [{ private_type: 'Own' }] }] };
-  await render(<OwnStory handleDeeplink={handleDeeplink} json={json} renderFailure={renderFailure} />);
-  await waitFor(() => expect(CustomBlock).toHaveBeenCalled());
-  const props = CustomBlock.mock.lastCall?.[0];
-  expect(props).toMatchObject({ dynamicData: { firstName: 'June' }, portalComponents });
-  props?.handleDeepLink?.({ componentTag: 'Own', feedType: 'scrollable-feed', url: '/sale' });
-  expect(handleDeeplink).toHaveBeenCalledWith('/sale');
-});
-
 test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or receives new attributes', async () => {
   await serve([createPostResponse('1', text('Linen'))]);
   const rendered: object[] = [];
@@ -670,22 +611,4 @@ test('a feed does not re-render its list when it goes out of view, is refetched 
   });
   await rerender(<TarvikFeed {...props} isVisible={false} />);
   expect(new Set(rendered)).toEqual(last);
-});
-
-test('products are selected by the shopper’s attributes, once `canFetch` allows it', async () => {
-  const ref = createRef<{ refresh: () => Promise<boolean> }>();
-  const fetchContent = jest.fn().mockReturnValue([
-    { id: '1', title: 'Linen shirt', priceRange: { min: '1234.5' } },
-    { id: '2', title: 'Gift', priceRange: { min: 0 } },
-  ]);
-  const canFetch = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
-  await render(
-    <TarvikTikTok canFetch={canFetch} fetchContent={fetchContent} ref={ref} renderFeed={listAll} />,
-  );
-  await waitFor(() => expect(ref.current).not.toBeNull());
-  expect(fetchContent).not.toHaveBeenCalled();
-  await act(async () => expect(await ref.current?.refresh()).toBe(true));
-  expect(fetchContent).toHaveBeenCalledWith(TarvikService.userAttributes, []);
-  expect(screen.getByText('Linen shirt')).toBeOnTheScreen();
-  expect(screen.getAllByText(/\$/).map(({ props }) => props.children)).toEqual(['$1,234.50']);
 });

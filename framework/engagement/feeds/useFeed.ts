@@ -1,9 +1,10 @@
 import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { feedHandlers } from '../feedHandlers';
 import type { FeedPost, FeedTag } from '../records';
 import { rememberShopper } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/eventBus';
-import type { TarvikDependencies } from './TarvikContent';
+import { feedLoader } from '../services';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -32,10 +33,6 @@ const areEqual = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): 
 
 /** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
 export function useFeed(
-  {
-    feedLoader,
-    areAttributesLoading = () => false,
-  }: Pick<TarvikDependencies, 'feedLoader' | 'areAttributesLoading'>,
   /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number,
   { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
@@ -90,7 +87,6 @@ export function useFeed(
     setCached(true);
     return true;
   });
-  const areAttributesPending = useEffectEvent(areAttributesLoading);
   useEffect(() => {
     let isUnmounted = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -98,7 +94,7 @@ export function useFeed(
     const deadline = performance.now() + ATTRIBUTES_TIMEOUT_MS;
     const scheduleLoad = ({ isUserInitiated } = { isUserInitiated: false }) => {
       clearTimeout(timer);
-      const delay = areAttributesPending() ? deadline - performance.now() : 0;
+      const delay = feedHandlers.areAttributesLoading() ? deadline - performance.now() : 0;
       timer = setTimeout(() => loadWhenVisible(isUserInitiated), Math.max(delay, BURST_MS));
     };
     const start = async () => {

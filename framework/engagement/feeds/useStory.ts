@@ -1,12 +1,11 @@
 import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { feedHandlers } from '../feedHandlers';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
-import type { TarvikDependencies } from './TarvikContent';
 
 /** Loads the story for a key. The previous story stays visible until the next one is available. */
 export function useStory(
-  { reporters }: TarvikDependencies,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {
@@ -21,14 +20,14 @@ export function useStory(
     try {
       const loadedStory = await find();
       if (!isCurrent()) return 'done';
-      if (!loadedStory) reporters.reportError(TarvikError.INVALID_POST_ID);
+      if (!loadedStory) feedHandlers.handleError(TarvikError.INVALID_POST_ID);
       setStory(loadedStory);
       setFailed(false);
       setLoading(false);
       return 'done';
     } catch (failure) {
       if (!isCurrent()) return { failure };
-      reporters.reportError(toErrorCode(failure), failure);
+      feedHandlers.handleError(toErrorCode(failure), failure);
       setFailed(true);
       setLoading(false);
       return { failure };

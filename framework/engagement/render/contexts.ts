@@ -8,50 +8,23 @@ import type { Attributes, PlaceholderValues } from '../service/TarvikService';
 
 /** The action of a pressed block. */
 export type EngagementAction = {
-  /** "deep-link", "blog-url", "modal", "phone", and "email" are handled; any other type is only reported. */
+  /** "deep-link", "blog-url", "phone", and "email" are handled; any other type is only reported. */
   type?: string;
-  /** The URL, modal, phone number, or email address. */
+  /** The URL, phone number, or email address. */
   value?: unknown;
   name?: string;
   id?: string;
   tag?: string;
-  position?: number;
   contentType?: string;
-  postPosition?: number;
   componentId?: string;
   subject?: string;
   body?: string;
-};
-
-/** The argument of the handlers of links and modals. */
-export type LinkRequest = {
-  postId?: string;
-  postTitle?: string;
-  componentTag: string;
-  feedType: FeedType;
-  url?: unknown;
-  tag?: string;
-  componentId?: string;
-  /** The name of the modal. */
-  identifier?: unknown;
 };
 
 /** A video that plays in a modal. */
 export type VideoLink = {
   readonly source?: { readonly src?: string };
   readonly closeIcon?: { readonly position?: string; readonly color?: string };
-};
-
-/** Another post, to be opened as a story. */
-export type PostRequest = {
-  postId?: string;
-  json?: Story;
-  title?: string;
-  name?: string;
-  tag?: string;
-  /** The path and data of the feed that the post is opened from. */
-  path?: string;
-  dynamicData?: PlaceholderValues;
 };
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
@@ -64,17 +37,12 @@ export type EngagementContextValue = {
   /** The visible story. */
   story?: Story;
   language?: string;
-  /** The post's position in its feed. */
-  cardPosition?: number;
   dynamicData?: PlaceholderValues;
-  /** The feed's path, which is reported with the posts that are opened from it. */
-  discoverPath?: string;
   contentType?: string;
-  handleNavigateToPost?: (request: PostRequest) => void;
-  handleVideoModalOpen?: (video: VideoLink) => void;
+  /** Opens a story by its id. */
+  handleShowStory?: (id: string) => void;
   /** Called with the id of the story that is closed. */
   handleBackPress?: (postId?: string) => void;
-  handleDeepLink?: (request: LinkRequest) => void;
   /** The deployment from which published pages are loaded. "uat" is for tests. */
   createEnvironment?: AppBuilderEnvironment;
   portalComponents?: Readonly<Record<string, ComponentType>>;
@@ -84,7 +52,6 @@ export type EngagementContextValue = {
   api?: EngagementService;
   /** Adds the shopper's answers to the attributes that select the feed's posts. */
   handleAttributeChange?: (attributes: Attributes) => void;
-  touchableActiveOpacity?: number;
 };
 
 export const EngagementContext = createContext<EngagementContextValue>({});
@@ -100,7 +67,6 @@ export type CardContextValue = {
   isCard?: true;
   /** Screen readers treat the card and all its text as one link. */
   isLink?: boolean;
-  postPosition?: number;
 };
 
 export const CardContext = createContext<CardContextValue>({});

@@ -3,10 +3,7 @@ import type { Story } from '../records';
 import { emit, type FeedEvents } from '../service/eventBus';
 import type { EngagementContextValue } from './contexts';
 
-type Handlers = Pick<
-  EngagementContextValue,
-  'discoverPath' | 'dynamicData' | 'handleAction' | 'handleNavigateToPost'
->;
+type Handlers = Pick<EngagementContextValue, 'handleAction' | 'handleShowStory'>;
 
 /**
  * Opens a story from a post; it is tracked once it is visible. A story that is a web page is handled like a link.
@@ -15,7 +12,7 @@ type Handlers = Pick<
 export function openStory(
   post: FeedEvents['viewStory'],
   story: Story,
-  { discoverPath, dynamicData, handleAction, handleNavigateToPost }: Handlers,
+  { handleAction, handleShowStory }: Handlers,
 ): boolean {
   const { title, ...details } = post;
   if (isObject(story.html)) {
@@ -23,13 +20,6 @@ export function openStory(
     return false;
   }
   emit('viewStory', post);
-  handleNavigateToPost?.({
-    postId: story.id ?? post.id ?? '',
-    json: story,
-    title: title ?? '',
-    tag: post.tag,
-    path: discoverPath,
-    dynamicData,
-  });
-  return !!handleNavigateToPost;
+  handleShowStory?.(story.id ?? post.id ?? '');
+  return !!handleShowStory;
 }

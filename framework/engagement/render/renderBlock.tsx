@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import type { CommonBlockProps } from '../blocks/defineBlock';
-import type { BlockComponent, BlockRegistry } from '../blocks/registry';
+import { type BlockComponent, type BlockRegistry, defaultBlockComponents } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
 import { filterObjects } from '../service/filterObjects';
 import { BlockBoundary } from './BlockBoundary';
@@ -26,10 +26,10 @@ export function renderBlock(
   getProps: GetProps = () => ({}),
   key?: string | number,
 ): ReactElement | null {
-  const { private_blocks, private_type, ...rawFields } = block;
+  const { private_blocks, private_type } = block;
   const Block = registry.find(private_type) as AnyBlock | undefined;
   if (!Block) return null;
-  const fields = Block.read ? (Block.read(block) ?? {}) : rawFields;
+  const fields = Block.read(block) ?? {};
   return (
     <BlockBoundary key={key ?? dataKeyExtractor(block)}>
       <Block {...fields} {...getProps(block, fields)}>
@@ -71,18 +71,14 @@ export type PostRenderer = {
 };
 
 /** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
-export function createPostRenderer(
-  registry: BlockRegistry,
-  postInfo: PostInfo,
-  shared: ContentRecord,
-): PostRenderer {
+export function createPostRenderer(postInfo: PostInfo, shared: ContentRecord): PostRenderer {
   const getProps = () => shared;
   return {
-    renderOne: (block) => renderBlock(registry, addPostInfo(block, postInfo), getProps),
+    renderOne: (block) => renderBlock(defaultBlockComponents, addPostInfo(block, postInfo), getProps),
     renderAll(blocks, post = postInfo, bgPadding) {
       const postBlocks = filterObjects(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
-      return renderBlockList(registry, postBlocks, getProps);
+      return renderBlockList(defaultBlockComponents, postBlocks, getProps);
     },
-    withProps: (props) => createPostRenderer(registry, postInfo, { ...shared, ...props }),
+    withProps: (props) => createPostRenderer(postInfo, { ...shared, ...props }),
   };
 }

@@ -12,10 +12,9 @@ export function renderPost(
   index: number,
   extraFields?: ContentRecord,
 ) {
-  const position = index + 1;
   return (
-    <CardContext value={{ id: post.id, name: post.name, postPosition: position }}>
-      {renderer.renderOne({ ...post, ...extraFields, index, position })}
+    <CardContext value={{ id: post.id, name: post.name }}>
+      {renderer.renderOne({ ...post, ...extraFields, index })}
     </CardContext>
   );
 }

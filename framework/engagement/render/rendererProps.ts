@@ -1,14 +1,10 @@
-import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
 import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { readBoxStyle, readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { blocks, imageField } from '../blocks/fields';
-import type { BlockRegistry } from '../blocks/registry';
 import type { FeedTag, Story } from '../records';
-import type { EngagementService } from '../service/EngagementService';
-import type { EngagementContextValue, LinkRequest } from './contexts';
 
 export const readContent = fieldsOf({
   id: readText,
@@ -39,40 +35,20 @@ export const readContent = fieldsOf({
 /** The content of a renderer: a post, a story, or a whole feed as one object. */
 export type Content = Read<typeof readContent>;
 
-type Handlers = Pick<
-  EngagementContextValue,
-  'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'handleVideoModalOpen'
-> & { handleModalOpen?: (request: LinkRequest) => void };
+/** The screen's functions that open the links and stories of a feed. */
+export type FeedNavigation = {
+  handleDeeplink?: (url: string) => void;
+  handleShowStory?: (postId: string) => void;
+};
 
-/** The setup shared by all renderers of an app. Its handlers are the defaults for renderers without their own. */
-export type EngagementSetup = Handlers &
-  Pick<
-    EngagementContextValue,
-    | 'createEnvironment'
-    | 'handleAttributeChange'
-    | 'plausibleService'
-    | 'portalComponents'
-    | 'userPreferencesService'
-  > & {
-    api: EngagementService;
-    registry: BlockRegistry;
-  };
-
-export type EngagementProps = Handlers &
-  ProductFeedProps &
-  TagBarProps &
-  Pick<
-    EngagementContextValue,
-    'cardPosition' | 'discoverPath' | 'dynamicData' | 'language' | 'touchableActiveOpacity'
-  > & {
+export type EngagementProps = FeedNavigation &
+  TagBarProps & {
     json: Story;
     /** The id and name of the rendered post. */
     id?: string;
     name?: string;
     /** Shows posts as full-screen pages instead of a list. */
     stacked?: boolean;
-    /** Shows recommended products as full-screen pages. */
-    aiFeed?: boolean;
     /** Shows a story on a sheet that slides up from below, with a close button at its top. */
     animate?: boolean;
     /** Shows a story on such a sheet, but with the close button at the bottom of the screen. */
@@ -91,8 +67,8 @@ export type EngagementProps = Handlers &
     navBarTitle?: string;
     /** Shows the content as a story with a back button. */
     backButton?: boolean;
-    renderBackButton?: (leave: () => void) => ReactNode;
-    backArrowPositionStyle?: StyleProp<ViewStyle>;
+    /** Called with the id of the story that is closed. */
+    handleBackPress?: (postId?: string) => void;
     containerStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
     /** For content inside another scroll view. */

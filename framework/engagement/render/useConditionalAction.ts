@@ -7,7 +7,7 @@ import { CardContext, EngagementContext } from './contexts';
 export function usePostInfo() {
   const { contentType, id, name } = useContext(EngagementContext);
   const card = useContext(CardContext);
-  return { contentType, id: card.id || id, name: card.name || name, postPosition: card.postPosition };
+  return { contentType, id: card.id || id, name: card.name || name };
 }
 
 /**
@@ -30,10 +30,4 @@ export function useConditionalAction(tracker?: PlausibleService): (ownAction: Ac
 export function useHasTarget(link: unknown): boolean {
   const { cardActions, story } = useContext(CardContext);
   return Boolean(link || story || cardActions?.type);
-}
-
-/** Returns the opacity of a pressed block: its own, or else that of the whole feed. */
-export function usePressedOpacity(activeOpacity?: number): number {
-  const { touchableActiveOpacity } = useContext(EngagementContext);
-  return activeOpacity || touchableActiveOpacity || 1;
 }

@@ -1,12 +1,12 @@
 import { deleteOldAnswers, readAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
+import { feedHandlers } from '../feedHandlers';
 import type { FeedPost, FeedTag, Story } from '../records';
 import { cacheFeed, createCacheWriter, readAllCachedPosts, readCachedFeed } from './contentCache';
-import type { EngagementService, Product, ProductFetcher } from './EngagementService';
+import type { EngagementService } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
-import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
-import type { Attributes, FeedService } from './TarvikService';
+import { TarvikService } from './TarvikService';
 
 type Tags = string | readonly string[];
 
@@ -40,23 +40,12 @@ function removeDuplicates(posts: readonly FeedPost[]): readonly FeedPost[] {
 /** Fetches the content of feeds, selected for this shopper and in the editors' order. */
 export class FeedLoader {
   readonly #client: EngagementService;
-  readonly #service: FeedService;
-  readonly #reporters: Reporters;
-  readonly #mapProfile: (attributes: Attributes) => unknown;
   #restoredAnswers?: Promise<void>;
   /** Loaded content whose sort order failed to load, by request. The next load fetches only the order. */
   readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
-  constructor(
-    client: EngagementService,
-    service: FeedService,
-    reporters: Reporters,
-    mapProfile: (attributes: Attributes) => unknown = (attributes) => attributes,
-  ) {
+  constructor(client: EngagementService) {
     this.#client = client;
-    this.#service = service;
-    this.#reporters = reporters;
-    this.#mapProfile = mapProfile;
   }
 
   /**
@@ -65,7 +54,7 @@ export class FeedLoader {
    */
   async #syncAnswers(): Promise<void> {
     this.#restoredAnswers ??= readAnswers().then(
-      (answers) => this.#service.restoreAttributes(answers),
+      (answers) => TarvikService.restoreAttributes(answers),
       console.warn,
     );
     await this.#restoredAnswers;
@@ -81,7 +70,7 @@ export class FeedLoader {
   ) {
     await this.#client.getProfile();
     await this.#syncAnswers().catch(console.warn);
-    const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
+    const attributes = JSON.stringify(serializeAttributesForFeeds(TarvikService.userAttributes));
     const request = { attributes, ...(tags && { tags }) };
     const key = JSON.stringify([messageTypeId, request]);
     const unsorted = isForced ? undefined : this.#unsorted.get(key);
@@ -115,14 +104,14 @@ export class FeedLoader {
     tags,
   }: FeedRequest): Promise<unknown> {
     const saveToCache = createCacheWriter();
-    const attributes = this.#service.userAttributes;
+    const attributes = TarvikService.userAttributes;
     const isUnfiltered = !filter && !initialTag;
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isUnfiltered);
       const posts = removeDuplicates(inbox.posts.map(toFeedPost));
-      this.#service.setKeyedStories(posts);
+      TarvikService.setKeyedStories(posts);
       if (isStale()) return undefined;
-      if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
+      if (!posts.length) feedHandlers.handleError(TarvikError.EMPTY_FEED);
       const availableTags = filter ? [] : inbox.tags;
       if (!filter) setTags(availableTags);
       const selected = availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
@@ -130,22 +119,22 @@ export class FeedLoader {
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
       return undefined;
     } catch (failure) {
-      this.#reporters.reportError(toErrorCode(failure), failure);
+      feedHandlers.handleError(toErrorCode(failure), failure);
       return failure;
     }
   }
 
   /** Returns the posts that the feed showed last. */
   async readCached(feed: Pick<FeedRequest, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
-    const posts = await readCachedFeed({ ...feed, attributes: this.#service.userAttributes });
-    this.#service.setKeyedStories(posts);
+    const posts = await readCachedFeed({ ...feed, attributes: TarvikService.userAttributes });
+    TarvikService.setKeyedStories(posts);
     return posts;
   }
 
   /** Returns a story from any feed cached on this device, even in a previous app run. */
   async findCachedStory(key: string): Promise<Story | undefined> {
-    this.#service.setKeyedStories(await readAllCachedPosts(this.#service.userAttributes));
-    return this.#service.findKeyedStory(key);
+    TarvikService.setKeyedStories(await readAllCachedPosts(TarvikService.userAttributes));
+    return TarvikService.findKeyedStory(key);
   }
 
   /** Fetches a single post by its id or custom id. Its story is then cached. */
@@ -153,28 +142,7 @@ export class FeedLoader {
     const response = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
     if (!response) return undefined;
     const post = toFeedPost(response.message);
-    this.#service.setKeyedStories([post]);
+    TarvikService.setKeyedStories([post]);
     return post;
-  }
-
-  async fetchProductRecommendations(fetchContent?: ProductFetcher): Promise<{ products?: Product[] }> {
-    await this.#client.getProfile();
-    const profile = this.#mapProfile(this.#service.userAttributes);
-    return { products: await this.#client.fetchPersonalizedFeed(profile, fetchContent) };
-  }
-
-  /** Fetches products recommended to the shopper. A failure is reported, not thrown. */
-  async fetchPersonalizedFeed(
-    setProducts: (products: Product[]) => unknown,
-    fetchContent?: ProductFetcher,
-  ): Promise<void> {
-    try {
-      const { products } = await this.fetchProductRecommendations(fetchContent);
-      if (!products) throw new Error('The response contains no products.');
-      if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
-      await setProducts(products);
-    } catch (failure) {
-      this.#reporters.reportError(toErrorCode(failure), failure);
-    }
   }
 }

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
-import { emit, type Subscription } from './eventBus';
+import { emit } from './eventBus';
 import { filterObjects } from './filterObjects';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
@@ -41,20 +41,7 @@ function* findStories(content: unknown): Generator<Story> {
 export class FeedService {
   #attributes: Attributes = {};
   #dynamicData: PlaceholderValues = {};
-  #userID = '';
-  #subscriptions: Subscription[] = [];
   readonly #stories = new Map<string, Story>();
-  /** Loads the profile of a shopper who signs in to the feed. */
-  loadProfile: (userID: string) => void = () => {};
-
-  registerEventSubscriber(subscription: Subscription): void {
-    this.#subscriptions.push(subscription);
-  }
-
-  performCleanup(): void {
-    for (const subscription of this.#subscriptions) subscription.remove();
-    this.#subscriptions = [];
-  }
 
   /** Returns a cached story by its id or custom id. */
   findKeyedStory(key: string): Story | undefined {
@@ -72,15 +59,6 @@ export class FeedService {
       const customKeys = [deeplinkTag, ...filterObjects(customids).map(({ slug }) => slug)];
       if (isObject(story)) for (const key of customKeys) if (key) this.#stories.set(String(key), story);
     }
-  }
-
-  get userID(): string {
-    return this.#userID;
-  }
-
-  set userID(userID: string) {
-    this.loadProfile(userID);
-    this.#userID = userID;
   }
 
   get userAttributes(): Attributes {

@@ -5,7 +5,6 @@ type PostEvent = {
   title?: string;
   tag?: string;
   contentType?: string;
-  postPosition?: number;
 };
 
 export type FeedEvents = {
@@ -13,7 +12,7 @@ export type FeedEvents = {
   attributesChanged: { isUserInitiated: boolean };
   /** The values for placeholders in posts, such as the shopper's first name, have changed. */
   dynamicDataChanged: undefined;
-  viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
+  viewLink: PostEvent & { type?: string; value?: unknown };
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   /** The shopper has made a choice for a card of the dashboard, such as to hide it. */

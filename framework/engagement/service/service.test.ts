@@ -81,7 +81,6 @@ test('new attributes are merged into the old ones before they fill placeholders'
     ),
     subscribe('dynamicDataChanged', () => events.push(service.localDynamicData)),
   ];
-  subscriptions.forEach(service.registerEventSubscriber, service);
 
   service.userAttributes = { size: 42, brands: ['x'] };
   expect(events.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
@@ -94,7 +93,7 @@ test('new attributes are merged into the old ones before they fill placeholders'
   expect(service.userAttributes).toEqual({ size: 42, brands: null });
   expect(service.localDynamicData).toEqual({ size: '42', greeting: 'Hello' });
 
-  service.performCleanup();
+  for (const subscription of subscriptions) subscription.remove();
   events.length = 0;
   service.userAttributes = {};
   expect(events).toEqual([]);
@@ -125,14 +124,6 @@ test('a story is found by its post’s id and custom ids, and a card’s own sto
   expect(service.findKeyedStory('42:idx:1:in:0')).toMatchObject({ postId: '42', ...createStory('Inner') });
   expect(service.findKeyedStory('p2')).toBeUndefined();
   expect(service.findKeyedStory('constructor')).toBeUndefined();
-});
-
-test('setting `userID` loads the shopper’s profile', () => {
-  const load = jest.fn();
-  const service = new FeedService();
-  service.loadProfile = load;
-  service.userID = '7';
-  expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
 });
 
 test('a feed that is too large for the device’s key-value store is still cached, until the shopper changes', async () => {

@@ -3,21 +3,9 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { TarvikFeed } from './feed-config/feed';
 import { useFeedNavigation } from './useFeedNavigation';
 
-type FeedProps = ComponentProps<typeof TarvikFeed>;
-
-type Props = Omit<FeedProps, 'renderGhost' | 'transformContent'> & {
-  /** Transforms the posts before they are rendered. */
-  handleContent?: FeedProps['transformContent'];
-};
-
 /** A feed for any screen. Its links and stories open in the app. */
-export const CorlaFeed = ({ handleContent, renderLoader, ...props }: Props) => (
-  <TarvikFeed
-    {...useFeedNavigation()}
-    renderGhost={renderLoader ?? renderSpinner}
-    transformContent={handleContent}
-    {...props}
-  />
+export const CorlaFeed = (props: ComponentProps<typeof TarvikFeed>) => (
+  <TarvikFeed {...useFeedNavigation()} renderGhost={renderSpinner} {...props} />
 );
 
 const renderSpinner = () => <Loading isFullScreen />;

@@ -66,7 +66,9 @@ async function openStory() {
   const { GlobalAppSettingsService } = await import(
     '@framework/engagement/extensions/GlobalAppSettingsService'
   );
-  await new FontLoaderService(new GlobalAppSettingsService('', ''), 'prod', '7').loadFonts();
+  const settings = new GlobalAppSettingsService('', '');
+  settings.globalAppSettingGetter = () => '7';
+  await new FontLoaderService(settings).loadFonts();
 }
 
 test('the feed does not request fonts that were loaded at the start', async () => {

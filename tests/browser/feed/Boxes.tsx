@@ -45,7 +45,7 @@ const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock
   }),
 };
 
-const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
+const { renderOne } = createPostRenderer({}, {});
 
 /** A page with the samples of all kinds of block, each in the box that the page's URL names. */
 export default function Boxes() {

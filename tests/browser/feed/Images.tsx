@@ -1,5 +1,4 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { createPostRenderer } from '@framework/engagement/render/renderBlock';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
@@ -87,7 +86,7 @@ const containers = {
   },
 };
 
-const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
+const { renderOne } = createPostRenderer({}, {});
 
 /** A page with images and videos in boxes with padding. The page's width is in its URL. */
 export default function Images() {

@@ -1,5 +1,4 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { createPostRenderer } from '@framework/engagement/render/renderBlock';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
@@ -175,7 +174,7 @@ const posts = {
   },
 };
 
-const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
+const { renderOne } = createPostRenderer({}, {});
 
 export default function PositionedPosts() {
   return (

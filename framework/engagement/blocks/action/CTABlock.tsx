@@ -5,7 +5,7 @@ import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { growFromText } from '@framework/engagement/render/placement';
-import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -29,10 +29,9 @@ export const CTABlock = defineBlock(
   memo(function CTABlock(record) {
     const { accessibilityLabel, actions, buttonStyle, cid, containerStyle } = record;
     const { feedType, icon, isReel, localization, plausibleService, text = '', textStyle } = record;
-    const { cardPosition, language } = useContext(EngagementContext);
+    const { language } = useContext(EngagementContext);
     const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction(plausibleService);
-    const opacity = usePressedOpacity(record.activeOpacity);
     const rowStyle = isInRow(record) && (isStretched(record) ? SHRINK_FIRST : SHRINK_LAST);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
@@ -43,13 +42,12 @@ export const CTABlock = defineBlock(
         <Pressable
           accessibilityLabel={accessibilityLabel}
           accessibilityRole="button"
-          activeOpacity={opacity}
+          activeOpacity={record.activeOpacity || 1}
           disabled={isReel === true}
           onPress={() =>
             press({
               ...actions,
               cardActions: opensStory ? { type: 'story' } : cardActions,
-              postPosition: cardPosition,
               feedType,
               componentId: cid,
             })

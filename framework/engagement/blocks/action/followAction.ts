@@ -18,8 +18,7 @@ export function followAction(
   tracker?: PlausibleService,
 ): void {
   if (!handleAction) return;
-  const { cardActions, componentId, contentType, feedType, handleStoryAction, id, name, postPosition } =
-    input;
+  const { cardActions, componentId, contentType, feedType, handleStoryAction, id, name } = input;
   const { body, story, subject, tag, type, value } = input;
   const destination = input.link ?? value;
   const track = (clickType: string | undefined, details?: object) =>
@@ -38,7 +37,6 @@ export function followAction(
       id,
       tag: tag || cardActions?.tag,
       contentType,
-      postPosition,
       componentId,
       ...action,
     });

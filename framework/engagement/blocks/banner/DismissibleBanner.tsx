@@ -8,7 +8,7 @@ import { addInsets } from '@framework/engagement/render/insets';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
-import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { emit } from '@framework/engagement/service/eventBus';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { readNumber, readText } from '@framework/guards/readers';
@@ -66,8 +66,6 @@ export const DismissibleBanner = defineBlock(
     const post = usePostInfo();
     const { contentType, id, name } = post;
     const isLink = typeof link === 'string';
-    const opacity = usePressedOpacity(activeOpacity);
-    const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
     if (!isVisible) return null;
 
     const blocks = filterObjects(items);
@@ -85,7 +83,7 @@ export const DismissibleBanner = defineBlock(
     return (
       <View style={MAX_PARENT_WIDTH}>
         {isLink ? (
-          <PressableBlocks activeOpacity={opacity} hasTarget press={follow}>
+          <PressableBlocks activeOpacity={activeOpacity || 1} hasTarget press={follow}>
             {box}
           </PressableBlocks>
         ) : (
@@ -94,7 +92,7 @@ export const DismissibleBanner = defineBlock(
         <Pressable
           accessibilityLabel={translate('close')}
           accessibilityRole="button"
-          activeOpacity={closeOpacity}
+          activeOpacity={(!isLink && activeOpacity) || 1}
           onPress={close}
           style={[styles.close, { marginRight, marginTop }]}
         >

@@ -18,15 +18,15 @@ const content = {
 async function press(private_type: string, fields: object) {
   const views: FeedEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
-  const handleNavigateToPost = jest.fn();
+  const handleShowStory = jest.fn();
   const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...fields }], {
-    card: { id: 'p1', name: 'Linen', postPosition: 2 },
-    context: { handleNavigateToPost },
+    card: { id: 'p1', name: 'Linen' },
+    context: { handleShowStory },
   });
   fireEvent.press(screen.getByText('Go'));
   remove();
   return {
-    opened: handleNavigateToPost.mock.calls.map(([{ json }]) => json),
+    opened: handleShowStory.mock.calls.flat(),
     followed: handleAction.mock.calls.map(([{ value }]) => value),
     clicks: trackClickEvent.mock.calls.length,
     views,
@@ -34,32 +34,31 @@ async function press(private_type: string, fields: object) {
   };
 }
 
-const reported = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
+const reported = { title: 'Linen', id: 'p1', contentType: 'feed', tag: undefined };
 const shortReport = { title: 'Linen', id: 'p1', contentType: 'feed' };
-const gradient = { storyGradient: { enabled: true } };
 const noEffects = { opened: [], followed: [], clicks: 0, views: [] };
 
 test.each<[string, object, object]>([
-  ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [reported] }],
-  ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [reported] }],
+  ['Card', { story }, { opened: ['p1'], clicks: 1, views: [reported] }],
+  ['Card', { story, actions: { type: null } }, { opened: ['p1'], clicks: 1, views: [reported] }],
   ['Card', { story: webPageStory }, { followed: ['https://a.test'] }],
   ['Card', { story: webPageStory, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
   ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
   ['Card', { story, actions: { value: '/shop' } }, {}],
   ['Card', {}, {}],
   ['Card', { story, plainCard: true }, {}],
-  ['ImageCard', { story }, { opened: [story], views: [reported] }],
+  ['ImageCard', { story }, { opened: ['p1'], views: [reported] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
-  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [reported] }],
-  ['Card', { story, private_blocks: [iconText] }, { opened: [story], clicks: 1, views: [reported] }],
-  ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [shortReport] }],
+  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: ['p1'], views: [reported] }],
+  ['Card', { story, private_blocks: [iconText] }, { opened: ['p1'], clicks: 1, views: [reported] }],
+  ['FeaturedTopCard', { story, actions: link }, { opened: ['p1'], views: [shortReport] }],
   ['FeaturedTopCard', { story: webPageStory }, { followed: ['https://a.test'] }],
   [
     'EventCard',
     { story: webPageStory, contents: { Title: { text: 'Go' } } },
     { followed: ['https://a.test'] },
   ],
-  ['FeaturedTopCard', gradient, { opened: [gradient], views: [shortReport] }],
+  ['FeaturedTopCard', {}, { opened: ['p1'], views: [shortReport] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, fields, expected) => {
   // Focusable only if it opens something.
@@ -100,14 +99,14 @@ test.each<[string, object, string[]]>([
 });
 
 test('an event card shows its date and time, and opens its story', async () => {
-  const handleNavigateToPost = jest.fn();
+  const handleShowStory = jest.fn();
   const localization = [{ language: 'en', value: 'Soon' }];
   const When = { localization, textDate: 'In May', textTime: 'At six' };
   await renderBlocks([{ private_type: 'EventCard', contents: { When } }], {
-    context: { handleNavigateToPost, language: 'en' },
+    context: { handleShowStory, language: 'en' },
   });
   expect(screen.getByText('At six')).toBeVisible();
   expect(screen.queryByText('Soon')).toBeNull();
   fireEvent.press(screen.getByText('In May'));
-  expect(handleNavigateToPost).toHaveBeenCalledWith(expect.objectContaining({ postId: 'p1', json: {} }));
+  expect(handleShowStory).toHaveBeenCalledWith('p1');
 });

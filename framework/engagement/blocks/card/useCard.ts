@@ -4,7 +4,7 @@ import { type CardContextValue, EngagementContext } from '@framework/engagement/
 import { openStory } from '@framework/engagement/render/openStory';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
-import { type CardRecord, getCardStory } from './CardRecord';
+import type { CardRecord } from './CardRecord';
 
 /**
  * Returns the press handler of a card, which runs its action or opens its story. `card` lets the blocks inside do the
@@ -14,7 +14,7 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const context = useContext(EngagementContext);
   const { handleAction } = context;
   const post = usePostInfo();
-  const { contentType, id, name, postPosition } = post;
+  const { contentType, id, name } = post;
   const { actions, cid, feedType, story } = record;
   const type = actions?.type ?? undefined;
   const opensStory = story && (!actions || actions.type === null || type === 'story');
@@ -22,14 +22,14 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const track = (details?: object) =>
     tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
   const handleStoryAction = (openedStory: Story, tag?: string) => {
-    const opensInFeed = openStory({ title: name, id, tag, contentType, postPosition }, openedStory, context);
-    if (opensInFeed) track({ path: context.discoverPath, tag });
+    const opensInFeed = openStory({ title: name, id, tag, contentType }, openedStory, context);
+    if (opensInFeed) track({ tag });
     return opensInFeed && tracker !== undefined;
   };
   const press = () => {
     if (!handleAction) return;
     if (opensStory) {
-      handleStoryAction(getCardStory(record), actions?.tag);
+      handleStoryAction(story, actions?.tag);
     } else if (type) {
       track();
       handleAction({ ...actions, ...post, type });
@@ -42,7 +42,6 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
     id,
     name,
     isCard: true,
-    postPosition,
   };
   return { card, hasTarget: Boolean(opensStory || type), press };
 }

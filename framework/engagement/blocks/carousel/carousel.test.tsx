@@ -3,6 +3,7 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import * as screenReader from '@platform/device/screenReader';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
+import { VideoModal } from '../video/VideoModal';
 import { ImageCarouselBlock } from './ImageCarouselBlock';
 import { getSlideSize, layOutRow } from './slides';
 
@@ -118,14 +119,12 @@ test.each<[string, string, object, unknown[], unknown[]]>([
   ['handles its video like a link', 'ImageCarouselV2', { video }, [video], []],
   ['follows a link that contains no video', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
 ])('the text below a slide %s', async (_case, private_type, target, followed, played) => {
-  const handleVideoModalOpen = jest.fn();
   const item = { private_type: 'Text', text: 'Linen', textBelowImage: below, ...target };
-  const { handleAction } = await renderBlocks([{ private_type, items: [item] }], {
-    context: { handleVideoModalOpen },
-  });
-  fireEvent.press(screen.getByText('More'));
+  const { handleAction } = await renderBlocks([{ private_type, items: [item] }]);
+  await fireEvent.press(screen.getByText('More'));
   expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(followed);
-  expect(handleVideoModalOpen.mock.calls.flat()).toEqual(played);
+  const modals = screen.UNSAFE_queryAllByType(VideoModal);
+  expect(modals.flatMap(({ props }) => props.video ?? [])).toEqual(played);
 });
 
 test.each([

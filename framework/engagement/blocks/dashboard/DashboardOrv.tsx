@@ -23,12 +23,12 @@ export const DashboardOrv = defineBlock(
   },
   memo(function DashboardOrv(props) {
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
-    const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
+    const { dynamicData = {} } = useContext(EngagementContext);
     const { email = '', planId = '', planStart, reservationId } = dynamicData;
     const statusById = useItemStatuses(userPreferencesService, String(reservationId || `${email}_${planId}`));
     const press = useConditionalAction();
     const runAction = (type: string, value?: string, tag?: string) => {
-      if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
+      if (value) press({ type, value, tag, componentId: cid });
     };
     const handlers: ItemHandlers = {
       dismiss: ({ categoryId, identifier }) => runAction('modal', identifier, categoryId),

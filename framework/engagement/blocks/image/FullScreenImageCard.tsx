@@ -30,13 +30,13 @@ export const FullScreenImageCard = defineBlock(
   },
   memo(function FullScreenImageCard(props) {
     const { actions, contents = {}, setScrollEnabled, story } = props;
-    const { id, name, postPosition } = usePostInfo();
+    const { id, name } = usePostInfo();
     const context = useContext(EngagementContext);
     const { imageStyle, playOpening, textStyle } = useOpeningAnimation(props);
     const type = actions && actions.type !== null ? actions.type : 'story';
     const open = () => {
       const opensStory = story && type === 'story';
-      const card = { cardActions: { ...actions, type }, id, name, postPosition, story };
+      const card = { cardActions: { ...actions, type }, id, name, story };
       openCard(card, context, opensStory ? playOpening : undefined);
     };
     const fill = props.containerStyle?.height === undefined ? styles.fill : undefined;

@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField, resizeMode } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { readNumber, readText } from '@framework/guards/readers';
 import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -32,7 +32,6 @@ export const ImageBlock = defineBlock(
     const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle, link, source, tag } = record;
     const label = accessibilityLabel || altText;
     const press = useConditionalAction(record.plausibleService);
-    const opacity = usePressedOpacity(record.activeOpacity);
     const { zoom, zoomView } = useZoom(source?.uri);
     const { frame, ratio } = useImageSize(
       record,
@@ -51,7 +50,7 @@ export const ImageBlock = defineBlock(
           accessibilityRole={(link && 'link') || (label && 'imagebutton') || undefined}
           // Without a link, a press only enlarges the image, which is useless to screen readers if it has no label.
           accessible={Boolean(label || link)}
-          activeOpacity={opacity}
+          activeOpacity={record.activeOpacity || 1}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
           // The role set in the post applies to the image.
           role={link ? undefined : accessibilityRole}

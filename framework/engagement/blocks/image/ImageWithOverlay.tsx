@@ -1,7 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import type { Read } from '@framework/guards/readers';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
@@ -45,7 +44,6 @@ export const ImageWithOverlay = defineBlock(
     function ImageWithOverlay(record) {
       const { accessibilityLabel, altText, bgPadding, containerStyle, gradient } = record;
       const { borderRadius, openModal, source, textOverlay } = record;
-      const opacity = usePressedOpacity(record.activeOpacity);
       const { frame, ratio } = useImageSize(
         record,
         getHorizontalInsets(
@@ -73,7 +71,7 @@ export const ImageWithOverlay = defineBlock(
           {zoomView}
           <Pressable
             accessible={!isPartOfLink && Boolean(label || hasOverlay || hasTarget)}
-            activeOpacity={opacity}
+            activeOpacity={record.activeOpacity || 1}
             onPress={press}
             role={role}
             style={[styles.block, shrinkInRow(record)]}

@@ -164,15 +164,13 @@ test.each<[string, object, boolean, boolean]>([
   ['nothing', { story, actions: { value: 'm' } }, false, false],
 ])('a full-screen card opens %s', async (_case, fields, opensStory, runsAction) => {
   jest.useFakeTimers();
-  const handleNavigateToPost = jest.fn();
+  const handleShowStory = jest.fn();
   const { handleAction } = await renderBlocks(
     [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, ...fields }],
-    { context: { handleNavigateToPost } },
+    { context: { handleShowStory } },
   );
   fireEvent.press(screen.getByText('Linen'));
-  expect(handleNavigateToPost.mock.calls).toEqual(
-    opensStory ? [[expect.objectContaining({ postId: 'p1', json: story })]] : [],
-  );
+  expect(handleShowStory.mock.calls).toEqual(opensStory ? [['p1']] : []);
   expect(handleAction).toHaveBeenCalledTimes(runsAction ? 1 : 0);
   await act(() => jest.runAllTimersAsync());
   expect(screen.getByText('Linen')).toBeVisible();

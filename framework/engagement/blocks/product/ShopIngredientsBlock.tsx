@@ -28,11 +28,11 @@ export const ShopIngredientsBlock = defineBlock(
   },
   memo(function ShopIngredientsBlock({ actions, ...rest }) {
     const { story } = useContext(EngagementContext);
-    const { id, name, postPosition } = usePostInfo();
+    const { id, name } = usePostInfo();
     const value = actions?.value && actions.value + getProductParameters(story);
     return (
       // Omits the enclosing card's action, so that the button follows its own.
-      <CardContext value={{ id, name, postPosition }}>
+      <CardContext value={{ id, name }}>
         <CTABlock {...rest} actions={{ type: 'deep-link', value }} />
       </CardContext>
     );

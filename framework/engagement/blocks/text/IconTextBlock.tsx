@@ -4,11 +4,7 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { FULL_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import {
-  useConditionalAction,
-  useHasTarget,
-  usePressedOpacity,
-} from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readImageStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -39,12 +35,11 @@ export const IconTextBlock = defineBlock(
     const { cid, containerStyle, contents = {}, imageAlignment, link, plausibleService, tag } = props;
     const { CTA, Divider, Eyebrow, Icon, Image, Text } = contents;
     const press = useConditionalAction(plausibleService);
-    const opacity = usePressedOpacity(props.activeOpacity);
     const isReversed = imageAlignment === 'right';
     return (
       <View style={isInRow(props) || containerStyle?.alignSelf ? SHRINK_FIRST : FULL_WIDTH}>
         <PressableBlocks
-          activeOpacity={opacity}
+          activeOpacity={props.activeOpacity || 1}
           hasTarget={useHasTarget(link)}
           press={() => press({ link, tag, componentId: cid })}
           style={containerStyle}

@@ -5,7 +5,7 @@ import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockH
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
-import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -47,7 +47,6 @@ export const TextBlock = defineBlock(
     const { link, localization, subtitle, text = '', textStyle } = record;
     const { dynamicData, language } = useContext(EngagementContext);
     const follow = useTextLink(record);
-    const opacity = usePressedOpacity(record.activeOpacity);
     const { isLink } = useContext(CardContext);
     // Screen readers treat a link and its content as one element.
     const isFocusable = (...args: Parameters<typeof isAccessible>) =>
@@ -95,7 +94,7 @@ export const TextBlock = defineBlock(
     return (
       <Pressable
         accessibilityRole="link"
-        activeOpacity={opacity}
+        activeOpacity={record.activeOpacity || 1}
         onPress={follow}
         style={[shrinkStyle, { flex, flexBasis, flexGrow }]}
       >
@@ -113,7 +112,7 @@ function useTextLink({
   tag,
 }: ComponentProps<typeof TextBlock>): () => void {
   const { handleAction } = useContext(EngagementContext);
-  const { contentType, id, name, postPosition } = usePostInfo();
+  const { contentType, id, name } = usePostInfo();
   return () => {
     if (!handleAction) return;
     const clickType = 'deep-link';
@@ -132,7 +131,6 @@ function useTextLink({
       id,
       tag,
       contentType,
-      postPosition,
       componentId: cid,
     });
   };

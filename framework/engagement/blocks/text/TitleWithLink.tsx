@@ -3,11 +3,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { isAsWideAsContent, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { FULL_WIDTH, MAX_PARENT_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import {
-  useConditionalAction,
-  useHasTarget,
-  usePressedOpacity,
-} from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, readNumber } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,7 +20,6 @@ export const TitleWithLink = defineBlock(
     const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;
     const { Text, TextLink } = contents;
     const press = useConditionalAction(plausibleService);
-    const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useHasTarget(undefined);
     const isNarrow = isAsWideAsContent(props);
     return (
@@ -36,7 +31,7 @@ export const TitleWithLink = defineBlock(
           {TextLink?.enabled && (
             <View style={[styles.link, isNarrow ? REMAINING_WIDTH : styles.half]}>
               <PressableBlocks
-                activeOpacity={opacity}
+                activeOpacity={props.activeOpacity || 1}
                 // A text with its own link handles the press itself.
                 hasTarget={opensCard && !TextLink.link}
                 press={() => press({ link: TextLink.link, feedType, componentId: cid })}

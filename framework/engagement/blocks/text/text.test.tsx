@@ -22,7 +22,7 @@ test.each<[string, object, string]>([
 });
 
 test('a press on a linked text opens its own link, not its card’s, and is tracked', async () => {
-  const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1', postPosition: 2 };
+  const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1' };
   const { handleAction, trackClickEvent } = await renderBlocks(
     [text({ link: '/shop', cid: 'x', tag: 't' })],
     { card },
@@ -35,7 +35,6 @@ test('a press on a linked text opens its own link, not its card’s, and is trac
     name: 'Spring',
     tag: 't',
     contentType: 'feed',
-    postPosition: 2,
     componentId: 'x',
   });
   expect(trackClickEvent).toHaveBeenCalledWith(

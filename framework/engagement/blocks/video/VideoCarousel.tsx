@@ -4,7 +4,7 @@ import { CarouselSlide } from '@framework/engagement/blocks/carousel/CarouselSli
 import { addViewMoreSlide, viewMore } from '@framework/engagement/blocks/carousel/viewMore';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
+import type { VideoLink } from '@framework/engagement/render/contexts';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { readBoolean } from '@framework/guards/readers';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
@@ -22,7 +22,6 @@ export const VideoCarousel = defineBlock(
   },
   memo(function VideoCarousel(record) {
     const { disableFocus, items, viewMore } = record;
-    const { handleVideoModalOpen } = use(EngagementContext);
     const [video, setVideo] = useState<VideoLink>();
     // A link may open another screen in the meantime, which the video must not cover.
     if (video && !use(InViewContext)) setVideo(undefined);
@@ -32,12 +31,7 @@ export const VideoCarousel = defineBlock(
         <BlockCarousel
           record={record}
           renderSlide={(item, index, { slideWidth }) => (
-            <CarouselSlide
-              index={index}
-              item={item}
-              openModal={handleVideoModalOpen ?? setVideo}
-              width={slideWidth}
-            />
+            <CarouselSlide index={index} item={item} openModal={setVideo} width={slideWidth} />
           )}
           slides={addViewMoreSlide(items, viewMore)}
           totalItems={filterObjects(items).length}

@@ -15,11 +15,11 @@ export function OrderFeed() {
     // Without this view, the feed would fill the rest of the dark page with the light background of its posts.
     <View>
       <CorlaFeed
-        handleContent={(posts) => applyPageColors(posts, palette)}
+        transformContent={(posts) => applyPageColors(posts, palette)}
         // A feed ignores later changes of its tags.
         key={tag}
         renderFeed={renderInline}
-        renderLoader={() => null}
+        renderGhost={() => null}
         tags={['order-details', tag]}
       />
     </View>

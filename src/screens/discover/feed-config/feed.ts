@@ -1,9 +1,8 @@
-import Tarvik from '@framework/engagement';
 import { reserveStorageKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
-import { portalComponents } from '@framework/engagement/portals';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { registerTranslations } from '@framework/engagement/render/translations';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
-import { env } from '@framework/env/env';
+import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { handleQueryError } from '@/core/query/errorHandlers';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -17,14 +16,14 @@ import { reportToAnalytics } from './reportToAnalytics';
 const areMemberAttributesPending = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
 
-/** The app's feed, configured as the app starts. */
-export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
-  appId: env.engagementFeeds.appId,
+export { TarvikFeed, TarvikStacked, TarvikStory } from '@framework/engagement';
+export { TarvikService };
+
+registerFeedHandlers({
   handleAnalytics: reportToAnalytics,
   // A feed without posts is not a failure.
   handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
   areAttributesLoading: areMemberAttributesPending,
-  portalComponents,
 });
 
 reserveStorageKeys(Object.values(AsyncStorageKeys));

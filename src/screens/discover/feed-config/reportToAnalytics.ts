@@ -1,8 +1,8 @@
-import type { FeedConfig } from '@framework/engagement/FeedConfig';
+import type { FeedHandlers } from '@framework/engagement/feedHandlers';
 import { sendAnalyticsEvent } from '@/reports/analytics/adapter';
 
 /** Reports opened stories and followed links in the feed. */
-export const reportToAnalytics: NonNullable<FeedConfig['handleAnalytics']> = (
+export const reportToAnalytics: FeedHandlers['handleAnalytics'] = (
   post_id,
   post_title,
   action,

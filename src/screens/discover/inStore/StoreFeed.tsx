@@ -18,7 +18,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
   return (
     <CorlaFeed
       containerStyle={styles.background}
-      handleContent={(posts) => {
+      transformContent={(posts) => {
         setHasResponse(true);
         return posts;
       }}
@@ -35,7 +35,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
           <ScrollableFeed {...feed} contentContainerStyle={CONTENT_STYLE} isVisible={isVisible} />
         )
       }
-      renderLoader={() => <LoadingScreen />}
+      renderGhost={() => <LoadingScreen />}
       tagContainerStyle={styles.background}
       tags={['in-store', `in-store_${storeHandle}`]}
     />

@@ -1,16 +1,18 @@
-import { type ReactNode, useContext } from 'react';
+import { FeedContext, type FeedItem } from '@framework/engagement/containers/FeedContext';
+import { PagedList } from '@framework/engagement/containers/PagedList';
+import { useScrollToTop } from '@framework/engagement/containers/useScrollToTop';
+import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
+import { type ReactElement, type ReactNode, useContext } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { BlockBoundary } from '../render/BlockBoundary';
-import { FeedContext } from './FeedContext';
-import { PagedList } from './PagedList';
 import { ProductPage, type ProductPageStyles, type RecommendedProduct } from './ProductPage';
-import { useScrollToTop } from './useScrollToTop';
 
 export type ProductFeedProps = ProductPageStyles & {
   products?: readonly RecommendedProduct[];
   /** The height of a page. Defaults to the window's height. */
   cardHeight?: number;
   refreshing?: boolean;
+  renderProductItem?: (product: FeedItem, index: number) => ReactElement | null;
+  renderListEmptyItem?: () => ReactNode;
 };
 
 /** Products recommended to the shopper, one per page. */
@@ -20,9 +22,11 @@ export function RecommendedProductCards({
   products = [],
   refreshFeed,
   refreshing,
+  renderListEmptyItem,
+  renderProductItem,
   useGradient,
 }: ProductFeedProps & { refreshFeed?: () => void }): ReactNode {
-  const { renderFeed, renderListEmptyItem, renderProductItem } = useContext(FeedContext);
+  const { renderFeed } = useContext(FeedContext);
   const { height } = useWindowDimensions();
   const [, flatListRef] = useScrollToTop();
   const feed = {

@@ -1,11 +1,11 @@
 import { resizeMode } from '@framework/engagement/blocks/fields';
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import type { FeedItem } from '@framework/engagement/containers/FeedContext';
 import { fieldsOf, type Read, readNumberOrText, readText } from '@framework/guards/readers';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { FeedItem } from './FeedContext';
 import { formatCurrency } from './formatCurrency';
 
 const readProduct = fieldsOf({

@@ -1,74 +1,70 @@
+import '../blocks/registerBlocks';
 import { BackButton } from '@framework/engagement/containers/BackButton';
-import { RecommendedProductCards } from '@framework/engagement/containers/RecommendedProductCards';
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
 import { toStackedPage } from '@framework/engagement/containers/StackedPage';
 import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
 import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { Text } from '@platform/media/text';
-import { type ComponentProps, type ComponentType, memo, useRef, useState } from 'react';
+import { type ComponentProps, memo, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { portalComponents } from '../portals';
 import type { FeedTag } from '../records';
+import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
+import { type Attributes, TarvikService } from '../service/TarvikService';
+import { engagementService, plausibleService, userPreferencesService } from '../services';
 import { EngagementContext } from './contexts';
 import { FadingOverlay } from './FadingOverlay';
 import type { PostList } from './PostList';
 import { createPostRenderer } from './renderBlock';
-import { type EngagementProps, type EngagementSetup, readContent } from './rendererProps';
+import { type EngagementProps, readContent } from './rendererProps';
 import { StoryBody } from './StoryBody';
 import { StorySheet } from './StorySheet';
 import { getLanguage } from './translations';
 import { useActionHandler } from './useActionHandler';
 
-type RendererProps = { props: EngagementProps; setup: EngagementSetup };
+const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
+
+const handleAttributeChange = (attributes: Attributes) => {
+  TarvikService.userAttributes = attributes;
+};
 
 /**
  * Renders a post, story, or feed as a tree of blocks, and handles the presses in it. React Compiler memoizes the posts
  * only if `props` is passed as one object, and `json` is read from it after the last hook. Otherwise each change, such
  * as the end of a refresh, would re-render all posts.
  */
-function Renderer({ props, setup }: RendererProps) {
-  const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
-  const handleBackPress = props.handleBackPress ?? setup.handleBackPress;
-  const handleDeepLink = props.handleDeepLink ?? setup.handleDeepLink;
-  const handleModalOpen = props.handleModalOpen ?? setup.handleModalOpen;
-  const { availableTags = [], id, name } = props;
+function Renderer({ props }: { props: EngagementProps }) {
+  const { availableTags = [], handleBackPress, handleShowStory, id, name } = props;
   const [activeTag, setActiveTag] = useState(props.initialTag);
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
-  const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
+  const handleAction = useActionHandler(feedType, props.handleDeeplink);
+  const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.localDynamicData);
   const [titleOpacity] = useState(() => new Animated.Value(1));
   const json = readContent(props.json) ?? {};
-  /** Passed to blocks both as context and as props, because apps' custom blocks rely on the latter. */
   const shared = {
-    api,
-    createEnvironment: setup.createEnvironment,
-    discoverPath: props.discoverPath,
+    api: engagementService,
     feedType,
     handleAttributeChange,
-    handleBackPress,
-    handleDeepLink,
-    handleNavigateToPost: props.handleNavigateToPost ?? setup.handleNavigateToPost,
     plausibleService,
-    portalComponents: setup.portalComponents,
     userPreferencesService,
   } as const;
   const renderer = createPostRenderer(
-    registry,
     { id, name },
-    { ...shared, AnimatedNavTitle: titleOpacity, onBack: props.onBack, storyGradient: json.storyGradient },
+    { ...shared, AnimatedNavTitle: titleOpacity, onBack: props.onBack },
   );
   const context = {
     ...shared,
-    cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
-    // Not among the shared props, and read only after `renderer` is created: a new value would re-render all posts.
-    dynamicData: props.dynamicData,
+    dynamicData,
     handleAction,
-    handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
+    handleBackPress,
+    handleShowStory,
     id,
-    language: props.language ?? getLanguage(),
+    language: getLanguage(),
     name,
+    portalComponents,
     story: props.backButton ? props.json : undefined,
-    touchableActiveOpacity: props.touchableActiveOpacity,
   };
   const selectTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
@@ -124,7 +120,6 @@ function PostContent(props: ContentProps) {
       />
     );
   }
-  if (props.aiFeed) return <RecommendedProductCards {...props} refreshFeed={props.refreshControl} />;
   if (props.animateScroll || props.animate) return <StorySheet {...props} />;
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
@@ -132,11 +127,9 @@ function PostContent(props: ContentProps) {
       {props.backButton && (
         <ReadAfter anchor={beginning} style={styles.exitButton}>
           <BackButton
-            backArrowPosition={json.backArrowPosition}
-            backArrowPositionStyle={props.backArrowPositionStyle}
+            arrowStyle={json.backArrow}
             onPress={props.handleBackPress}
-            renderBackButton={props.renderBackButton}
-            style={json.backArrow}
+            positionStyle={json.backArrowPosition}
           />
         </ReadAfter>
       )}
@@ -162,6 +155,5 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Creates the component that renders an app's posts. Re-rendering its parent does not re-render the posts. */
-export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
-  memo((props) => <Renderer props={props} setup={setup} />);
+/** Posts, or a story. Re-rendering the parent does not re-render them. */
+export const Posts = memo((props: EngagementProps) => <Renderer props={props} />);

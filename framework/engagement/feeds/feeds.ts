@@ -1,0 +1,2 @@
+export { TarvikFeed, TarvikStacked } from './TarvikFeed';
+export { TarvikStory } from './TarvikStory';

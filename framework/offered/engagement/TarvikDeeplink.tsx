@@ -1,0 +1,23 @@
+import { type StoryProps, StoryView } from '@framework/engagement/feeds/StoryView';
+import { useStory } from '@framework/engagement/feeds/useStory';
+import { TarvikService } from '@framework/engagement/service/TarvikService';
+import { feedLoader } from '@framework/engagement/services';
+
+type Props = StoryProps & {
+  /** The id that editors have assigned to the post for links. */
+  customID: string;
+  /** "story" shows the post's story, anything else its card. */
+  contentType?: string;
+};
+
+/** The post that a link refers to, as its story or its card. */
+export function TarvikDeeplink({ contentType = 'story', customID, ...props }: Props) {
+  const isStory = contentType === 'story';
+  const loaded = useStory(customID, async () => {
+    const loadedStory = isStory ? TarvikService.findKeyedStory(customID) : undefined;
+    if (loadedStory) return loadedStory;
+    const post = await feedLoader.fetchPost(customID, 'customId');
+    return isStory && post ? TarvikService.findKeyedStory(post.id) : post;
+  });
+  return <StoryView {...props} {...loaded} id={customID} />;
+}
