@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { scenery } from '../blocks/previews/scenery';
 import { Posts } from '../render/Posts';
 import { EngagementCompGhost } from './EngagementCompGhost';
+import { TagsNavigation } from './TagsNavigation';
 
 /* `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
 
@@ -46,9 +47,6 @@ const page = {
     bottomContainer: { private_blocks: [title, button], options: { verticalAlignment: 'bottom' } },
   },
 };
-const belowBackButton = { ...inset, paddingTop: 110 };
-const feed = { private_type: 'feed', private_blocks: paragraphs };
-const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
 
 export default () => (
   <SafeAreaProvider style={styles.page}>
@@ -69,40 +67,14 @@ export default () => (
         json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...paragraphs] }}
       />
     </Screen>
-    <Screen isOverFeed name="A story in a sheet">
-      <Posts animate backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
-    </Screen>
-    <Screen isOverFeed name="A tabbed story in a sheet">
-      <Posts
-        animate
-        backButton
-        json={{
-          private_type: 'story',
-          tabbedItems: paragraphs.map((part) => ({ ...part, containerStyle: belowBackButton })),
-        }}
-      />
-    </Screen>
-    <Screen isOverFeed name="A story in a sheet, with the close button at the bottom">
-      <Posts animateScroll backButton json={{ private_type: 'story', private_blocks: paragraphs }} />
-    </Screen>
-    <Screen name="Posts side by side">
-      <Posts
-        json={{ ...feed, pageNumberStyle: { color: '#000' } }}
-        navBarTitle="Spring"
-        renderType="carousel"
-      />
-    </Screen>
-    <Screen name="Posts under a greeting">
-      <Posts headerName="June" json={feed} welcomeHeader />
-    </Screen>
     <Screen name="A loading feed">
       <EngagementCompGhost />
     </Screen>
     <Screen name="Tags that scroll">
-      <Posts {...tagBar} showAllFilter="All" />
+      <TagsNavigation filterContent={() => {}} showAllFilter="All" tags={tags} />
     </Screen>
     <Screen name="Tags that share the width">
-      <Posts {...tagBar} initialTag="New" tagNavigationType="flex" />
+      <TagsNavigation filterContent={() => {}} initialTag="New" tagNavigationType="flex" tags={tags} />
     </Screen>
     <Screen name="An empty feed">
       <Posts json={{ private_type: 'feed' }} />
@@ -110,18 +82,17 @@ export default () => (
   </SafeAreaProvider>
 );
 
-type ScreenProps = { children: ReactNode; isOverFeed?: boolean; name: string };
+type ScreenProps = { children: ReactNode; name: string };
 
-const Screen = ({ children, isOverFeed, name }: ScreenProps) => (
+const Screen = ({ children, name }: ScreenProps) => (
   <View>
     <Text style={styles.name}>{name}</Text>
-    <View style={[styles.screen, isOverFeed && styles.feed]}>{children}</View>
+    <View style={styles.screen}>{children}</View>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#eee', flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 20 },
   name: { fontSize: 13, paddingBottom: 8 },
-  feed: { backgroundColor: '#d9b38c' },
   screen: { backgroundColor: '#fff', height: 700, overflow: 'hidden', width: 390 },
 });

@@ -2,12 +2,12 @@ import { useWindowDimensions } from '@platform/layout/windowDimensions';
 import { CachedImage } from '@platform/media/cachedImage';
 import { type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getSizedImageUrl } from '../render/imageResizer';
 import { openStory } from '../render/openStory';
+import { plausibleService } from '../services';
 import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePageContext } from './FeedContext';
 import { openCard } from './openCard';
 import { PagedList } from './PagedList';
@@ -19,11 +19,10 @@ type Props = {
   pages: readonly StackedPage[];
   /** The tag that the feed was last filtered by. */
   activeTag?: string;
-  plausibleService?: PlausibleService;
 };
 
 /** A feed of full-screen pages, one per post. */
-export function StackableCards({ activeTag, pages, plausibleService }: Props): ReactNode {
+export function StackableCards({ activeTag, pages }: Props): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   const [, flatListRef] = useScrollToTop();
   const tag = useVisibleTag(pages, activeTag);
@@ -40,7 +39,7 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
   if (renderFeed) return <AppList feed={feed} renderFeed={renderFeed} />;
   const trackImpression = (index: number) => {
     const page = pages[index];
-    if (page) plausibleService?.trackPostImpression({ ...page, feedType: 'stacked-feed' });
+    if (page) plausibleService.trackPostImpression({ ...page, feedType: 'stacked-feed' });
   };
   return <PagedList {...feed} key={tag} onPageScroll={trackImpression} />;
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { FlatList, type ViewToken } from 'react-native';
-import type { PlausibleService } from '../extensions/PlausibleService';
+import { plausibleService } from '../services';
 import {
   FeedContext,
   type FeedItem,
@@ -11,20 +11,21 @@ import {
 import { useScrollToTop } from './useScrollToTop';
 
 type Props<T> = Omit<RenderFeedArgs<T>, 'flatListRef' | 'onPageScroll' | 'onViewableItemsChanged'> & {
-  plausibleService?: PlausibleService;
+  /** Whether the items are posts, which are reported when they come into view. */
+  tracksImpressions?: boolean;
 };
 
-/** A list of posts or blocks, which the screen can render itself. Reports each post that comes into view. */
+/** A list of posts or blocks, which the screen can render itself. */
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
-  const { plausibleService, ...list } = props;
+  const { tracksImpressions, ...list } = props;
   const { renderFeed } = useContext(FeedContext);
   const [feedList, flatListRef] = useScrollToTop({ hasPages: false });
   // Lists don't support changing this listener.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {
       // A post that was removed in the meantime is reported without its data.
-      if (!isViewable || !item) continue;
-      plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
+      if (!isViewable || !item || !tracksImpressions) continue;
+      plausibleService.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }
   });
   const render = renderFeed ?? renderList;

@@ -1,11 +1,8 @@
-import { HorizontalList } from '@platform/controls/horizontalList';
-import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef, Fragment } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
-import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
 import { Posts } from '../render/Posts';
 import { registerTranslations, translate } from '../render/translations';
@@ -133,7 +130,7 @@ test('a page is tracked when it becomes visible, and a press opens its story and
 const press = async (action: object, props: Partial<Props> = {}, times = 1) => {
   recordedCalls.length = 0;
   const block = { private_type: 'CTA', text: 'Go', actions: action };
-  await render(<Posts {...props} json={{ private_blocks: [block] }} noScrollView />);
+  await render(<Posts {...props} json={{ private_blocks: [block] }} />);
   for (let pressed = 0; pressed < times; pressed += 1) await fireEvent.press(screen.getByText('Go'));
 };
 
@@ -210,34 +207,6 @@ const scrollTo = (y: number) =>
     },
   });
 
-describe('a story sheet', () => {
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
-
-  test.each([
-    ['its close button', 0, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
-    ['scrolling back to its top', 0, () => scrollTo(0)],
-    [
-      'its close button, after scrolling down',
-      100,
-      () => fireEvent.press(screen.getByRole('button', { name: 'Close' })),
-    ],
-  ])('is closed once, by %s', async (_case, wait, leave) => {
-    const onBack = jest.fn();
-    await render(<Posts animateScroll backButton json={createContent('Long')} onBack={onBack} />);
-    await scrollTo(0);
-    expect(onBack).not.toHaveBeenCalled();
-    await scrollTo(wait * 7 || 1);
-    await leave();
-    await act(() => jest.advanceTimersByTime(Math.max(0, wait - 1)));
-    expect(onBack).toHaveBeenCalledTimes(wait ? 0 : 1);
-    await act(() => jest.advanceTimersByTime(2));
-    await leave();
-    await screen.unmount();
-    expect(onBack).toHaveBeenCalledTimes(1);
-  });
-});
-
 test.each([
   ['by default', {}, 125, 0.5],
   ['between the given positions', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
@@ -282,44 +251,9 @@ test('over an image, a white strip slides in behind the second and third block, 
   ]);
 });
 
-test('in a carousel, a full-screen card blocks horizontal scrolling while it is swiped, and fades the page number and title as it opens', async () => {
-  jest.useFakeTimers();
-  const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
-  const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
-  const props = { handleShowStory() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
-  await render(<Posts {...props} />);
-  await act(() => jest.advanceTimersByTime(500));
-  const { props: gestureArea } = screen.UNSAFE_getByType(GestureHandler);
-  const isScrollEnabled = () => screen.UNSAFE_getByType(HorizontalList).props.scrollEnabled;
-  await act(() => gestureArea.setScrollEnabled(false));
-  expect(isScrollEnabled()).toBe(false);
-  await act(() => gestureArea.setScrollEnabled(true));
-  expect(isScrollEnabled()).toBe(true);
-  await fireEvent.press(screen.getByText('Linen'));
-  await act(() => jest.advanceTimersByTime(450));
-  expect(screen.getByText('1 / 2')).not.toBeVisible();
-  expect(screen.getByText('Spring')).not.toBeVisible();
-  await act(() => jest.advanceTimersByTime(2000));
-  expect(screen.getByText('1 / 2')).toBeVisible();
-  expect(screen.getByText('Spring')).toBeVisible();
-  jest.useRealTimers();
-});
-
-test('closes the story sheet before it opens a product', async () => {
-  const onBack = jest.fn();
-  const product = {
-    private_type: 'GridWall',
-    deepLinkUrl: 'https://shop.test/',
-    items: [{ productId: '1' }],
-  };
-  await render(<Posts animate json={{ private_blocks: [product] }} onBack={onBack} />);
-  await fireEvent.press(screen.UNSAFE_getByType(Pressable));
-  await waitFor(() => expect(onBack).toHaveBeenCalledTimes(1));
-});
-
 test('posts are shown in the language of the app', async () => {
   registerTranslations({ getLanguage: () => 'ja', getText: translate });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
-  await render(<Posts json={{ private_blocks: [linen] }} noScrollView />);
+  await render(<Posts json={{ private_blocks: [linen] }} />);
   expect(screen.getByText('リネン')).toBeVisible();
 });

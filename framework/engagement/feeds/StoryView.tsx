@@ -1,7 +1,6 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
-import { Posts } from '@framework/engagement/render/Posts';
-import type { FeedNavigation } from '@framework/engagement/render/rendererProps';
+import { type FeedNavigation, Posts } from '@framework/engagement/render/Posts';
 import { translate } from '@framework/engagement/render/translations';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';

@@ -1,26 +1,17 @@
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
-import { Posts } from '@framework/engagement/render/Posts';
-import type { EngagementProps, FeedNavigation } from '@framework/engagement/render/rendererProps';
-import type { ReactNode } from 'react';
+import { type TagBarProps, TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
+import { type FeedNavigation, Posts, type PostsProps } from '@framework/engagement/render/Posts';
+import { type ReactNode, useState } from 'react';
 import { TarvikContent } from './TarvikContent';
 import { type FeedSource, useFeed } from './useFeed';
 
 export type TarvikFeedProps = FeedNavigation &
   FeedSource &
+  TagBarProps &
   Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'scrollToTop'> &
-  Pick<
-    EngagementProps,
-    | 'containerStyle'
-    | 'contentContainerStyle'
-    | 'onPressTag'
-    | 'renderTagNavigationItem'
-    | 'showAllFilter'
-    | 'showTagsNav'
-    | 'tagContainerStyle'
-    | 'tagNavigationType'
-  > & {
-    /** False for a feed inside another scroll view. */
-    scroll?: boolean;
+  Pick<PostsProps, 'containerStyle'> & {
+    /** Shows a bar with the feed's tags above the posts. */
+    showTagsNav?: boolean;
     /** Pauses the videos of all pages. */
     videoPaused?: boolean;
     /** Rendered while the feed loads. */
@@ -34,33 +25,39 @@ export const TarvikFeed = (props: TarvikFeedProps) => <Feed {...props} stacked={
 export const TarvikStacked = (props: TarvikFeedProps) => <Feed {...props} stacked />;
 
 function Feed({ stacked, ...props }: TarvikFeedProps & { stacked: boolean }) {
-  const {
-    feedsRef,
-    isVisible,
-    onRefresh,
-    renderFeed,
-    renderGhost,
-    scroll = true,
-    scrollToTop,
-    videoPaused,
-    ...contentProps
-  } = props;
-  const feed = useFeed(stacked ? 2 : 1, { ...contentProps, isVisible, onRefresh });
+  const { feedsRef, renderFeed, scrollToTop, videoPaused } = props;
+  const feed = useFeed(stacked ? 2 : 1, props);
+  const [activeTag, setActiveTag] = useState<string>();
   return (
     <TarvikContent
       context={{ isPaused: videoPaused, feedsRef, refresh: feed.refresh, renderFeed, scrollToTop }}
       isCached={feed.isCached}
       isLoading={feed.isLoading}
-      renderGhost={renderGhost}
+      renderGhost={props.renderGhost}
     >
+      {props.showTagsNav && feed.availableTags.length > 1 && (
+        <TagsNavigation
+          filterContent={feed.refresh}
+          initialTag={feed.initialTag}
+          onPressTag={(tag) => {
+            setActiveTag(tag.slug);
+            props.onPressTag?.(tag);
+          }}
+          renderTagNavigationItem={props.renderTagNavigationItem}
+          showAllFilter={props.showAllFilter}
+          tagContainerStyle={props.tagContainerStyle}
+          tagNavigationType={props.tagNavigationType}
+          tags={feed.availableTags}
+        />
+      )}
       <Posts
-        {...contentProps}
-        availableTags={feed.availableTags}
+        activeTag={activeTag}
+        containerStyle={props.containerStyle}
+        handleDeeplink={props.handleDeeplink}
+        handleShowStory={props.handleShowStory}
         hideEmptyMessage
-        initialTag={feed.initialTag}
         isLoading={feed.isRefreshing}
         json={{ private_blocks: feed.posts, private_type: stacked ? 'stacked-feed' : 'feed' }}
-        noScrollView={!scroll}
         refreshControl={feed.refresh}
         stacked={stacked}
       />

@@ -3,6 +3,7 @@ import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
 import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { TarvikFeed, TarvikStacked, TarvikStory } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
@@ -327,7 +328,7 @@ test('a feed is shown even if its fonts are late and the app’s `transformConte
   jest.spyOn(settings, 'getGlobalAppSettings').mockReturnValue(new Promise(() => {}));
   await serve([createPostResponse('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
-  await render(<TarvikFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
+  await render(<TarvikFeed renderGhost={() => null} transformContent={fail} />);
   await screen.findByText('There');
   expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
   expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
@@ -385,6 +386,9 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await wait(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
 });
+
+const renderInline: RenderFeed = ({ data, keyExtractor, renderItem }) =>
+  data.map((item, index) => <Fragment key={keyExtractor(item)}>{renderItem({ index, item })}</Fragment>);
 
 const listAll: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
   <FlatList data={data} keyExtractor={keyExtractor} ref={flatListRef} renderItem={renderItem} />
@@ -587,9 +591,9 @@ test('a link to a story that is a web page opens that page, and closes the story
   expect(screen.queryByText('No Story Found')).toBeNull();
 });
 
-test('a link in a feed without its own scroll view is reported with its post', async () => {
+test('a link in a feed without its own list is reported with its post', async () => {
   await serve([createPostResponse('71', text('Linen', { link: '/linen' }))]);
-  await render(<TarvikFeed scroll={false} tags="inline" />);
+  await render(<TarvikFeed renderFeed={renderInline} tags="inline" />);
   await fireEvent.press(await screen.findByText('Linen'));
   expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
 });

@@ -1,6 +1,6 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet } from 'react-native';
-import type { Content } from './rendererProps';
+import type { Content } from './content';
 import { translate } from './translations';
 
 /** The message in place of content without blocks. */

@@ -1,57 +1,53 @@
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
+import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
 import type { ImageSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterObjects } from '../service/filterObjects';
 import { GradientStory } from './GradientStory';
-import { ListWithGreeting } from './ListWithGreeting';
-import { PostCarousel } from './PostCarousel';
 import { PostList } from './PostList';
 
-type Props = ComponentProps<typeof PostList> & { image: ImageSource };
+type Props = ComponentProps<typeof PostList> & { backButton?: boolean; handleBackPress?: () => void };
 
-/** A story that scrolls over a full-screen image. */
-const ImageStory = ({ image, ...props }: Props) => (
+/** A story that scrolls over a full-screen image. Each block has its own background. */
+const ImageStory = ({ image, ...props }: Props & { image: ImageSource }) => (
   <>
     <View style={styles.background}>
       <SizedImage source={image} style={styles.image} />
     </View>
-    {/* The footer leaves space for the close button, which is below the story only with `animateScroll`. */}
-    <PostList {...props} footer={props.animateScroll ? props.footer : undefined} hasBackgrounds />
+    <PostList
+      {...props}
+      ListFooterComponent={<View style={styles.footer} />}
+      renderItem={(block, index) => (
+        <InboxWrapper animateIndex={index}>
+          {props.renderer.renderOne({ ...block, animateIndex: index, index })}
+        </InboxWrapper>
+      )}
+    />
   </>
 );
 
 const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, backgroundColor: '#000', overflow: 'hidden' },
+  // The background extends slightly below the last block.
+  footer: { backgroundColor: '#fff', height: 40, marginBottom: -35 },
   image: { ...StyleSheet.absoluteFill, opacity: 0.8, transform: [{ scale: 1.06 }] },
 });
 
-/**
- * The blocks of a story or feed in the requested layout: a carousel, over an image, one part at a time, below a
- * greeting, or a plain list.
- */
-export function StoryBody(props: ComponentProps<typeof PostList>) {
-  const { backButton, renderer, handleBackPress, json, noScrollView } = props;
+/** The blocks of a story or feed: over an image, one part at a time, below a gradient, or as a plain list. */
+export function StoryBody(props: Props) {
+  const { backButton, json, renderer } = props;
   const tabs = filterObjects(json.tabbedItems);
-  if (props.renderType === 'carousel') return <PostCarousel {...props} />;
-  if (noScrollView) return <PostList {...props} />;
   if (json.fullScreenCardImage) return <ImageStory {...props} image={json.fullScreenCardImage} />;
   if (tabs.length > 0) {
     return (
       <TabbedStory
-        hasProgress={props.animate}
         items={tabs}
-        onEnd={handleBackPress}
-        renderItem={(item) => (
-          <>
-            {renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
-            {props.animateScroll && props.footer}
-          </>
-        )}
+        onEnd={props.handleBackPress}
+        renderItem={(item) => renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
       />
     );
   }
-  if (props.welcomeHeader) return <ListWithGreeting {...props} />;
   return backButton && json.storyGradient?.enabled ? <GradientStory {...props} /> : <PostList {...props} />;
 }

@@ -41,8 +41,8 @@ export type EngagementContextValue = {
   contentType?: string;
   /** Opens a story by its id. */
   handleShowStory?: (id: string) => void;
-  /** Called with the id of the story that is closed. */
-  handleBackPress?: (postId?: string) => void;
+  /** Closes the story. */
+  handleBackPress?: () => void;
   /** The deployment from which published pages are loaded. "uat" is for tests. */
   createEnvironment?: AppBuilderEnvironment;
   portalComponents?: Readonly<Record<string, ComponentType>>;

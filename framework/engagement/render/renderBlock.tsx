@@ -66,8 +66,6 @@ export type PostRenderer = {
   renderOne: (block: EngagementBlock) => ReactElement | null;
   /** Renders a list of blocks that belong to the given post, or else to the renderer's. */
   renderAll: (blocks?: readonly EngagementBlock[], post?: PostInfo, bgPadding?: unknown) => ReactNode;
-  /** Returns the same functions, which also pass these props to each block. */
-  withProps: (props: CommonBlockProps) => PostRenderer;
 };
 
 /** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
@@ -79,6 +77,5 @@ export function createPostRenderer(postInfo: PostInfo, shared: ContentRecord): P
       const postBlocks = filterObjects(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
       return renderBlockList(defaultBlockComponents, postBlocks, getProps);
     },
-    withProps: (props) => createPostRenderer(postInfo, { ...shared, ...props }),
   };
 }

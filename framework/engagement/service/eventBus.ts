@@ -21,7 +21,6 @@ export type FeedEvents = {
   answerChanged: { question: string; answer: string };
   /** An answer is being sent to the service, or its request has ended. */
   pendingAnswerChanged: undefined;
-  swipeCard: PostEvent & { position?: number };
 };
 
 type Name = keyof FeedEvents;
@@ -39,7 +38,6 @@ const listeners: Listeners = {
   cardStateChanged: new Set(),
   answerChanged: new Set(),
   pendingAnswerChanged: new Set(),
-  swipeCard: new Set(),
 };
 
 export function subscribe<N extends Name>(name: N, listener: Listener<N>): Subscription {

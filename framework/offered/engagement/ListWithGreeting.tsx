@@ -1,13 +1,14 @@
+import { PostList } from '@framework/engagement/render/PostList';
+import { translate } from '@framework/engagement/render/translations';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Text } from '@platform/media/text';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { filterObjects } from '../service/filterObjects';
-import { PostList } from './PostList';
-import { translate } from './translations';
+import type { PresentationProps } from './EngagementComp';
 
 /** Posts below a greeting, which slides down with the first of them and shrinks away on scroll. */
-export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
-  const { headerName, json, renderHeader } = props;
+export function ListWithGreeting(props: PresentationProps) {
+  const { contentStyles, headerName, json, renderHeader } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [slideOffset] = useState(() => new Animated.Value(-100));
   const hasPosts = filterObjects(json.private_blocks).length > 0;
@@ -28,7 +29,7 @@ export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
   };
   const greeting = (
     <Animated.View style={animatedStyle}>
-      <Text style={[styles.greeting, json.headerTitleStyle]}>
+      <Text style={[styles.greeting, contentStyles.headerTitleStyle]}>
         {[translate('hello'), headerName].filter(Boolean).join(', ')}
       </Text>
     </Animated.View>
@@ -36,11 +37,8 @@ export function ListWithGreeting(props: ComponentProps<typeof PostList>) {
   return (
     <PostList
       {...props}
-      header={renderHeader ? undefined : greeting}
-      onScroll={(event) => {
-        scrollY.setValue(event.nativeEvent.contentOffset.y);
-        props.onScroll?.(event);
-      }}
+      ListHeaderComponent={renderHeader ? undefined : greeting}
+      onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
     />
   );
 }

@@ -1,29 +1,23 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { EmptyMessage } from '@framework/engagement/render/EmptyMessage';
+import { renderPost } from '@framework/engagement/render/renderPost';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Text } from '@platform/media/text';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { emit } from '../service/eventBus';
-import { filterObjects } from '../service/filterObjects';
-import { EmptyMessage } from './EmptyMessage';
+import type { PresentationProps } from './EngagementComp';
 import { FadingOverlay } from './FadingOverlay';
-import type { PostList } from './PostList';
-import { renderPost } from './renderPost';
 
 /** Posts as wide as the screen, side by side, with their number. */
-export function PostCarousel(props: ComponentProps<typeof PostList>) {
-  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, json } = props;
+export function PostCarousel(props: PresentationProps) {
+  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, contentStyles, json } = props;
   const { width } = useWindowDimensions();
   const [activeIndex, setActiveIndex] = useState(0);
   const [counterOpacity] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const renderer = props.renderer.withProps({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
+  const renderer = props.createRenderer({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = filterObjects(json.private_blocks);
-  const handleActive = (index: number) => {
-    const post = posts[index];
-    if (post) emit('swipeCard', { id: post.id, position: index + 1, title: post.name });
-    setActiveIndex(index);
-  };
   return (
     <>
       {posts.length === 0 && <EmptyMessage empty={json.empty} />}
@@ -35,9 +29,9 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
               : undefined
           }
           gap={0}
-          onActive={handleActive}
+          onActive={setActiveIndex}
           overhang={{ left: 0, right: 0 }}
-          renderSlide={(post, index) => renderPost(renderer, post, index, { fullScreenCard: true })}
+          renderSlide={(post, index) => renderPost(renderer, post, index)}
           scrollEnabled={scrollEnabled}
           slides={posts}
           slideWidth={width}
@@ -48,9 +42,9 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
       )}
       {posts.length > 0 && (
         <FadingOverlay opacity={counterOpacity}>
-          <View style={[styles.counter, json.pageCounterStyle]}>
+          <View style={[styles.counter, contentStyles.pageCounterStyle]}>
             <Text
-              style={[styles.number, json.pageNumberStyle]}
+              style={[styles.number, contentStyles.pageNumberStyle]}
             >{`${activeIndex + 1} / ${posts.length}`}</Text>
           </View>
         </FadingOverlay>

@@ -1,17 +1,27 @@
 import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
+import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
+import { StoryBody } from '@framework/engagement/render/StoryBody';
+import { translate } from '@framework/engagement/render/translations';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Pressable } from '@platform/controls/pressable';
-import { type ComponentProps, useContext } from 'react';
+import { useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { filterObjects } from '../service/filterObjects';
-import type { PostList } from './PostList';
-import { StoryBody } from './StoryBody';
-import { translate } from './translations';
+import type { PresentationProps } from './EngagementComp';
 import { useSheet } from './useSheet';
 
 /** A story on a sheet that slides up from below. Its close button closes it, and so does scrolling back to its top. */
-export function StorySheet(props: ComponentProps<typeof PostList>) {
-  const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
+export function StorySheet(props: PresentationProps) {
+  const {
+    animateScroll = false,
+    backButton,
+    createRenderer,
+    json,
+    onBack,
+    renderHeader,
+    welcomeHeader,
+  } = props;
   const feed = useContext(FeedContext);
   const hasTabs = filterObjects(json.tabbedItems).length > 0;
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
@@ -28,9 +38,9 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
         ],
       }
     : { opacity: closeButtonVisibility };
-  /** Only scrolling lists start below the visible part of the feed. */
-  const isList = !props.noScrollView && props.renderType !== 'carousel';
-  const hasSpace = animateScroll && isList && !isFullScreen && !welcomeHeader && !renderHeader;
+  const hasSpace = animateScroll && !isFullScreen && !welcomeHeader && !renderHeader;
+  const renderer = createRenderer({ onBack: close });
+  const footer = <View style={[styles.white, styles.footer]} />;
   return (
     <>
       <Animated.View
@@ -43,15 +53,37 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
         {/* A short story also extends to the edge of the screen. */}
         <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.belowSpace]} />
         <FeedContext value={{ ...feed, scrollToTop: scrollToTopCount }}>
-          <StoryBody
-            {...props}
-            renderer={props.renderer.withProps({ onBack: close })}
-            footer={<View style={[styles.white, styles.footer]} />}
-            handleBackPress={close}
-            header={hasSpace ? <View style={styles.space} /> : undefined}
-            hasBackgrounds
-            onScroll={handleScroll}
-          />
+          {hasTabs ? (
+            <TabbedStory
+              hasProgress={props.animate}
+              items={filterObjects(json.tabbedItems)}
+              onEnd={close}
+              renderItem={(item) => (
+                <>
+                  {renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
+                  {animateScroll && footer}
+                </>
+              )}
+            />
+          ) : (
+            <StoryBody
+              {...props}
+              handleBackPress={close}
+              ListFooterComponent={footer}
+              ListHeaderComponent={hasSpace ? <View style={styles.space} /> : undefined}
+              onScroll={handleScroll}
+              renderer={renderer}
+              renderItem={(block, index) =>
+                animateScroll ? (
+                  <WhiteInboxWrapper>{renderer.renderOne({ ...block, index })}</WhiteInboxWrapper>
+                ) : (
+                  <InboxWrapper animateIndex={index}>
+                    {renderer.renderOne({ ...block, animateIndex: index, index })}
+                  </InboxWrapper>
+                )
+              }
+            />
+          )}
         </FeedContext>
       </Animated.View>
       {backButton && (
