@@ -33,18 +33,7 @@ export type FeedPost = EngagementBlock & {
 
 export type FeedTag = { id: string; title: string; slug: string; order: number };
 
-/** A post as returned by the service's client. */
-export type EngagementPost = {
-  id: string;
-  published: Date;
-  isNew?: boolean;
-  /** The post's content, as written by its editors. */
-  message: PostMessage;
-  title?: string;
-  inbox?: unknown;
-  attributes?: unknown;
-};
-
+/** A post, as written by its editors. */
 export type PostMessage = ContentRecord & {
   readonly id?: string;
   readonly title?: string;

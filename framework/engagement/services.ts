@@ -18,7 +18,7 @@ export const plausibleService = new PlausibleService(appId, settings, {
   trackLocalHost: /\/\/[\w.-]*localhost\b/.test(env.engagement.eventsURL),
 });
 export const userPreferencesService = new UserPreferencesService(appId, baseURL);
-export const engagementService = new EngagementService({ appId, baseURL, cacheTTL: 0 });
+export const engagementService = new EngagementService({ appId, baseURL });
 export const feedLoader = new FeedLoader(engagementService);
 
 removeExpiredImages().catch(console.error);

@@ -5,7 +5,7 @@ import { postsByFeedType } from './magazine/magazine';
 
 const services = connectServices();
 
-const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
+const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId = '' } = localSettings(0);
 const feeds = () => `${services.getUrl('engagement')}/engagement-general/v1`;
 
 async function createClient() {
@@ -23,7 +23,7 @@ async function readFeed(tags: string | readonly string[], shopper: Values = {}, 
   );
   const client = await createClient();
   const request = { attributes: JSON.stringify(attributes), tags };
-  const content = await client.fetchContent(request, feedType, true);
+  const content = await client.fetchContent(request, feedType);
   return { ...content, posts: await client.sortInbox(content.posts, feedType) };
 }
 
@@ -80,7 +80,7 @@ test("a feed keeps the editors' order, with pinned posts at its ends", async () 
 
 test("posts are in the shopper's language, in a feed or fetched by id", async () => {
   const { posts } = await readFeed('visible', { language: 'ja' }, 2);
-  expect(posts[0]?.title).toBe('最初の暖かい日から、リネン');
+  expect(posts[0]?.message.title).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
   const fetchPath = async (path: string, language: string) =>
     (
@@ -94,12 +94,14 @@ test("posts are in the shopper's language, in a feed or fetched by id", async ()
 
 test("events and attributes of a shopper are stored, and the attributes select the shopper's posts", async () => {
   const client = await createClient();
-  for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
+  const profileId = client.requireProfile();
+  const interactions = [{ name: 'a' }, { name: 'b' }];
+  await client.client.post(`/App/${appId}/interactions/${profileId}`, { interactions });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
-  const storedProfile = await fetch(`${feeds()}/Profiles/${client.profileId}`);
+  const storedProfile = await fetch(`${feeds()}/Profiles/${profileId}`);
   expect(await storedProfile.json()).toMatchObject({
     attributes: { customerRegion: ['GB'] },
-    interactions: [{ name: 'a' }, { name: 'b' }, { name: 'c' }, { name: 'd' }, { name: 'e' }],
+    interactions,
   });
   expect(getIds(await readFeed('discover'))).toContain('evening-gb');
 });

@@ -240,7 +240,7 @@ test.each([
   async (match, contentRequests, settingsRequests) => {
     await services.intercept({ service: 'engagement', match, dropsRequest: true, times: 1 });
     await serve([createPostResponse('1', text('At last'))]);
-    await render(<TarvikFeed tags={match} />);
+    await render(<TarvikFeed tags={`missing-${contentRequests}`} />);
     await waitFor(() => expect(handleError).toHaveBeenCalled());
     await wait(100);
     await returnToApp();

@@ -63,15 +63,6 @@ test('the device stores one profile per app, and requests a new one only when fo
   expect(received.map(({ body }) => body)).toMatchObject([{ accountId: 'june' }, {}]);
 });
 
-test('a request that needs a profile is not sent without one', async () => {
-  const client = createClient({ appId: 'stranger' });
-  await expect(client.fetchContent()).rejects.toThrow('Profile not loaded.');
-  await expect(client.trackEvent({})).rejects.toThrow('Profile not loaded.');
-  expect(await client.setProfileAttribute('a', 1)).toBe(false);
-  expect(await client.setUserID('june')).toBe(false);
-  expect([client.userId, getPaths()]).toEqual(['june', []]);
-});
-
 test("requests a single post in the app's language, not the phone's", async () => {
   registerTranslations({ getLanguage: () => 'ja', getText: (word) => word });
   const client = await createClientWithProfile();
@@ -119,62 +110,6 @@ test.each([
   expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
 });
 
-test('messages that were published before a failed request still count as new after it', async () => {
-  const client = await createClientWithProfile({ cacheTTL: 0 });
-  const now = jest.spyOn(Date, 'now');
-  const fetchNewFlags = async (time: number, body?: object[]) => {
-    now.mockReturnValue(time);
-    responses = body ? [['/fetchInbox', { body }]] : [];
-    return (await client.getInboxMessages()).map(({ isNew }) => isNew);
-  };
-  const message = createPostResponse('a', {}, 2000);
-  await fetchNewFlags(1000, []);
-  await fetchNewFlags(3000);
-  expect(await fetchNewFlags(4000, [message])).toEqual([true]);
-  expect(await fetchNewFlags(5000, [message])).toEqual([false]);
-});
-
-test('if a feed fails to load, the cached response to the same request is used', async () => {
-  const client = await createClientWithProfile();
-  responses.push([
-    '/fetchContent',
-    { body: { posts: [createPostResponse('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
-  ]);
-  const [first, second] = [
-    await client.fetchContent({ tags: ['x', 'y'] }, 2),
-    await client.fetchContent({ tags: ['x', 'y'] }, 2),
-  ];
-  expect([first, second]).toMatchObject([
-    { posts: [{ id: 'a', isNew: false, message: { tags: ['t'] } }], tags: [{ id: 't' }] },
-    { posts: [{ id: 'a', isNew: true }] },
-  ]);
-  expect(getPaths()).toEqual(Array(2).fill('/v1/App/app/fetchContentWithMessageType/p%2F1/2'));
-  responses = [];
-  expect((await client.fetchContent({ tags: ['x', 'y'] }, 2)).posts).toHaveLength(1);
-  expect(await client.fetchContent({ tags: 'x' }, 2)).toEqual({ posts: [], tags: [] });
-});
-
-test.each<[string, object, Record<string, string>, number]>([
-  ['every time by default', {}, {}, 2],
-  ['once within `cacheTTLMinutes`', { cacheTTLMinutes: 5 }, {}, 1],
-  ['every time if `cacheTTLMinutes` is 0', { cacheTTLMinutes: 0 }, {}, 2],
-  [
-    'once until the response expires',
-    { useHTTPCache: true },
-    { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' },
-    1,
-  ],
-  ['every time if `useHTTPCache` is off', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
-])('a feed is requested %s', async (_case, options, headers, times) => {
-  const client = await createClientWithProfile(options);
-  responses.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
-  await client.fetchContent();
-  await client.fetchContent();
-  expect(getPaths()).toHaveLength(times);
-  await client.fetchContent(undefined, 1, true);
-  expect(getPaths()).toHaveLength(1);
-});
-
 test('posts are sorted by the editors’ list, and pinned ones stay at the top or bottom', async () => {
   const client = await createClientWithProfile();
   const getSortedIds = async (contents: Record<string, object>, type?: number) => {
@@ -182,7 +117,7 @@ test('posts are sorted by the editors’ list, and pinned ones stay at the top o
       '/fetchContent',
       { body: { posts: Object.entries(contents).map(([id, content]) => createPostResponse(id, content)) } },
     ]);
-    const { posts } = await client.fetchContent(undefined, 1, true);
+    const { posts } = await client.fetchContent({}, 1);
     responses.pop();
     return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
   };
@@ -191,46 +126,4 @@ test('posts are sorted by the editors’ list, and pinned ones stay at the top o
   expect(await getSortedIds({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
   expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
   expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
-});
-
-test('interactions are sent in batches of five, and retried until the service accepts them', async () => {
-  const client = await createClientWithProfile();
-  const track = async (count: number) => {
-    for (let index = 0; index < count; index += 1) await client.trackEvent({ index });
-    return received.splice(0).map(({ body }) => Object(body).interactions.length);
-  };
-  expect(await track(4)).toEqual([]);
-  expect(await track(1)).toEqual([5]);
-  responses.push(['/interactions', { body: { success: true } }]);
-  expect(await track(1)).toEqual([6]);
-  expect([client.getEventQueue().length, client.getEvents().length]).toEqual([0, 6]);
-});
-
-test('an interaction during a request does not resend pending ones', async () => {
-  const client = await createClientWithProfile();
-  responses.push(['/interactions', { body: { success: true } }]);
-  await Promise.all(Array.from({ length: 7 }, (_, index) => client.trackEvent({ index })));
-  expect(received.map(({ body }) => Object(body).interactions.length)).toEqual([7]);
-  expect(client.getEventQueue()).toEqual([]);
-});
-
-test('products are selected by the service, or by the given function', async () => {
-  const client = await createClientWithProfile();
-  await client.trackEvent({});
-  const select = jest.fn(async () => [{ id: 'own' }]);
-  expect(await client.fetchPersonalizedFeed({ size: 'M' }, select)).toEqual([{ id: 'own' }]);
-  expect(client.getEventQueue()).toHaveLength(1);
-  responses.push(['/fetchInteractions', { body: { data: { sessionId: 's', products: [] } } }]);
-  expect(await client.fetchPersonalizedFeed({ size: 'M' })).toEqual([]);
-  expect([client.recommendationSessionId, client.getEventQueue()]).toEqual(['s', []]);
-  responses = [];
-  expect(await client.fetchPersonalizedFeed({})).toBeUndefined();
-});
-
-test('an inbox with an unreadable message is rejected as a whole, and the previous one stays', async () => {
-  const client = await createClientWithProfile({ cacheTTL: 0 });
-  responses.push(['/getForProfile', { body: [createPostResponse('a')] }]);
-  expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
-  responses = [['/getForProfile', { body: [{ ...createPostResponse('b'), message: 'no JSON' }] }]];
-  expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
 });

@@ -62,12 +62,7 @@ export class FeedLoader {
   }
 
   /** Fetches a feed's tags, and its posts in the editors' order. */
-  async fetchEngagementInbox(
-    tags: Tags | undefined,
-    messageTypeId: number,
-    isForced?: boolean,
-    usesCache?: boolean,
-  ) {
+  async #fetchSorted(tags: Tags | undefined, messageTypeId: number, isForced?: boolean) {
     await this.#client.getProfile();
     await this.#syncAnswers().catch(console.warn);
     const attributes = JSON.stringify(serializeAttributesForFeeds(TarvikService.userAttributes));
@@ -75,7 +70,7 @@ export class FeedLoader {
     const key = JSON.stringify([messageTypeId, request]);
     const unsorted = isForced ? undefined : this.#unsorted.get(key);
     this.#unsorted.delete(key);
-    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, usesCache);
+    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId);
     try {
       const posts = await this.#client.sortInbox(
         content.then((loaded) => loaded.posts),
@@ -83,8 +78,7 @@ export class FeedLoader {
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
-      // With caching, the content may be an old response in place of a failed one, and must be requested again.
-      if (usesCache === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }
   }
@@ -105,9 +99,8 @@ export class FeedLoader {
   }: FeedRequest): Promise<unknown> {
     const saveToCache = createCacheWriter();
     const attributes = TarvikService.userAttributes;
-    const isUnfiltered = !filter && !initialTag;
     try {
-      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isUnfiltered);
+      const inbox = await this.#fetchSorted(filter ?? tags, messageTypeId, isForced);
       const posts = removeDuplicates(inbox.posts.map(toFeedPost));
       TarvikService.setKeyedStories(posts);
       if (isStale()) return undefined;
@@ -115,7 +108,7 @@ export class FeedLoader {
       const availableTags = filter ? [] : inbox.tags;
       if (!filter) setTags(availableTags);
       const selected = availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (isUnfiltered) cacheFeed(saveToCache, { attributes, messageTypeId, tags }, posts);
+      if (!filter && !initialTag) cacheFeed(saveToCache, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
       return undefined;
     } catch (failure) {
@@ -139,9 +132,9 @@ export class FeedLoader {
 
   /** Fetches a single post by its id or custom id. Its story is then cached. */
   async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
-    const response = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
-    if (!response) return undefined;
-    const post = toFeedPost(response.message);
+    const message = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
+    if (!message) return undefined;
+    const post = toFeedPost(message);
     TarvikService.setKeyedStories([post]);
     return post;
   }

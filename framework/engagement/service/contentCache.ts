@@ -1,36 +1,11 @@
-import { isObject } from '@framework/guards/isObject';
 import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
-import type { AxiosInstance } from 'axios';
-import type { FeedPost, FeedTag } from '../records';
+import type { FeedPost } from '../records';
 import { assignIds } from './blockIds';
 import { filterObjects } from './filterObjects';
-import { READ_OPTIONS } from './http';
-import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
 
 /* Caches the latest content of the feeds, which is shown immediately on the next start, and offline. */
-
-export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
-
-const MINUTE_MS = 60_000;
-
-type Lifetime = { cacheTTLMinutes?: number; useHTTPCache: boolean };
-
-type Request = {
-  path: string;
-  body: unknown;
-  isForced: boolean;
-  tags?: string;
-  /** False for callers with their own cache: the request then throws if the service fails. */
-  usesCache?: boolean;
-};
-
-/** A feed, as sent by the service. */
-type ContentResponse = { posts: readonly PostResponse[]; tags?: readonly FeedTag[] };
-
-const isContent = (response: unknown): response is ContentResponse =>
-  isObject(response) && Array.isArray(response.posts);
 
 const parse = (text: string | null | undefined): unknown => {
   try {
@@ -104,45 +79,6 @@ export async function clearContentCache(): Promise<void> {
 }
 
 export const readCachedValue = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
-
-export const saveFetchTime = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
-
-/** Sends a request, or returns the cached response if it is fresh enough or the service fails. */
-export async function requestWithCache(
-  client: AxiosInstance,
-  { body, isForced, usesCache = true, path, tags }: Request,
-  { cacheTTLMinutes, useHTTPCache }: Lifetime,
-): Promise<ContentResponse | undefined> {
-  const saveToCache = createCacheWriter();
-  const fetchContent = async () => {
-    const { data, headers } = await client.post<unknown>(path, body, READ_OPTIONS);
-    if (!isContent(data)) throw new Error('The response contains no list of posts.');
-    saveFetchTime();
-    return { data, headers };
-  };
-  if (!usesCache) return (await fetchContent()).data;
-  const key = tags ? `${path}/${tags}` : path;
-  const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
-  const [lastResponse, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
-  const stored = isContent(lastResponse) ? lastResponse : undefined;
-  const isInFuture = (time: unknown) => Number(time) > Date.now();
-  const isFresh =
-    cacheTTLMinutes === undefined ? useHTTPCache && isInFuture(expiresAtHeaders) : isInFuture(expiresAt);
-  if (stored && isFresh && !isForced) return stored;
-  try {
-    const { data, headers } = await fetchContent();
-    const entries: [string, string][] = [
-      [key, JSON.stringify(data)],
-      [`${key}/expiresAt`, String(Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0))],
-    ];
-    const { expires } = headers;
-    if (expires) entries.push([`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(expires))]);
-    saveToCache(entries);
-    return data;
-  } catch {
-    return stored;
-  }
-}
 
 type CachedFeed = {
   /** 1 for the list of posts, 2 for the magazine. */

@@ -1,18 +1,11 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries, readText } from '@framework/guards/readers';
-import type { ContentRecord, EngagementPost, FeedPost, FeedTag, PostMessage } from '../records';
+import type { ContentRecord, FeedPost, FeedTag, PostMessage } from '../records';
 import { toText } from '../render/fillText';
 import { assignIds } from './blockIds';
 
 /** A post as sent by the service. Its content is a JSON string. */
-export type PostResponse = {
-  id: string;
-  published: string | number;
-  message: string;
-  title?: string;
-  inbox?: unknown;
-  attributes?: unknown;
-};
+export type PostResponse = { id: string; message: string };
 
 /**
  * Removes fields that editors have cleared. Null counts as a missing field, except in a `type`, where a card's press
@@ -33,7 +26,8 @@ export const parseMessage = (text: string): PostMessage => {
   return isObject(message) ? message : {};
 };
 
-function parseMessageSafely(text: string): PostMessage {
+/** Parses the content of a post. Returns no content if it is not valid JSON. */
+export function parseMessageSafely(text: string): PostMessage {
   try {
     return parseMessage(text);
   } catch {
@@ -51,41 +45,20 @@ export const toFeedTag = (tag: FeedTag): FeedTag => ({
   title: toText(tag.title),
 });
 
-/** Returns whether a post was published after `lastFetch`. Before the first fetch, no post is new. */
-export const isNewSince = (published: Date, lastFetch?: string): boolean =>
-  lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10);
+/** A post of a feed, by the id under which editors sort it. */
+export type ListedPost = { id: string; message: PostMessage };
 
-/** Converts a post of a feed. It is new if it was published after the feed was last fetched. */
-export function toListedPost(response: PostResponse, lastFetch?: string): EngagementPost {
-  const { id, inbox, title } = response;
-  const published = new Date(response.published);
+export function toListedPost(response: PostResponse): ListedPost {
   const message = parseMessageSafely(response.message);
-  return {
-    id,
-    published,
-    isNew: isNewSince(published, lastFetch),
-    message: { ...message, tags: getTagIds(message) },
-    title,
-    inbox,
-  };
+  return { id: response.id, message: { ...message, tags: getTagIds(message) } };
 }
 
-/** Converts a post that was fetched individually. It never counts as new. */
-export const toSinglePost = ({ id, inbox, message, published, title }: PostResponse): EngagementPost => ({
-  id,
-  published: new Date(published),
-  isNew: false,
-  message: parseMessageSafely(message),
-  title,
-  inbox,
-});
-
 /** Sorts posts by the editors' list of ids. Unlisted posts come first, and pinned posts stay at the top or bottom. */
-export function sortPosts(posts: readonly EngagementPost[], listedIds: unknown): EngagementPost[] {
+export function sortPosts(posts: readonly ListedPost[], listedIds: unknown): ListedPost[] {
   if (!Array.isArray(listedIds)) return [...posts];
   // Unlisted posts have the index -1.
   const sorted = [...posts].sort((a, b) => listedIds.indexOf(a.id) - listedIds.indexOf(b.id));
-  const getPin = ({ message }: EngagementPost) => message.content?.pin;
+  const getPin = ({ message }: ListedPost) => message.content?.pin;
   return [
     ...sorted.filter((post) => getPin(post) === 'top'),
     ...sorted.filter((post) => getPin(post) !== 'top' && getPin(post) !== 'bottom'),

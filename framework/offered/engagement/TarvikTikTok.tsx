@@ -2,9 +2,10 @@ import type { FeedContextValue } from '@framework/engagement/containers/FeedCont
 import { feedHandlers } from '@framework/engagement/feedHandlers';
 import { TarvikContent } from '@framework/engagement/feeds/TarvikContent';
 import { applyTransform, type TransformContent } from '@framework/engagement/feeds/useFeed';
-import type { Product, ProductFetcher } from '@framework/engagement/service/EngagementService';
+
 import { TarvikError, toErrorCode } from '@framework/engagement/service/TarvikError';
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import type { Product, ProductFetcher } from './FullEngagementService';
 import { fetchRecommendedProducts } from './operations';
 import { type ProductFeedProps, RecommendedProductCards } from './RecommendedProductCards';
 

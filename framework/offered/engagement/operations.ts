@@ -1,13 +1,20 @@
-import type { ProductFetcher } from '@framework/engagement/service/EngagementService';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { engagementService, plausibleService, userPreferencesService } from '@framework/engagement/services';
+import { plausibleService, userPreferencesService } from '@framework/engagement/services';
+import { env } from '@framework/env/env';
+import { FullEngagementService, type ProductFetcher } from './FullEngagementService';
 
 /* The feed's operations that an app can call without a visible feed. */
 
+const { appId, baseURL } = env.engagementFeeds;
+export const fullEngagementService = new FullEngagementService({ appId, baseURL });
+
 /** Fetches products recommended to the shopper, selected by the service or by the given function. */
 export async function fetchRecommendedProducts(fetchContent?: ProductFetcher) {
-  await engagementService.getProfile();
-  const products = await engagementService.fetchPersonalizedFeed(TarvikService.userAttributes, fetchContent);
+  await fullEngagementService.getProfile();
+  const products = await fullEngagementService.fetchPersonalizedFeed(
+    TarvikService.userAttributes,
+    fetchContent,
+  );
   if (!products) throw new Error('The response contains no products.');
   return products;
 }
@@ -17,6 +24,3 @@ export const trackConversion = plausibleService.trackConversionEvent.bind(plausi
 
 /** Saves the shopper's choice for a card of the dashboard. */
 export const setUserPreference = userPreferencesService.setUserPreference.bind(userPreferencesService);
-
-/** Loads the profile of a shopper who signs in to the feed. */
-export const setUserID = (userID: string) => engagementService.getProfile(userID, true);

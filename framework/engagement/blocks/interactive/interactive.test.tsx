@@ -127,7 +127,7 @@ test('answers are sent in order, even if the post was closed and reopened in bet
 });
 
 test('sends a like from a slide of a carousel', async () => {
-  const api = new EngagementService({ baseURL: '' });
+  const api = new EngagementService({ appId: '', baseURL: '' });
   const write = jest.spyOn(api, 'setProfileAttributes').mockResolvedValue(true);
   const handleAttributeChange = jest.fn();
   const carousel = { private_type: 'ImageCarouselV2', items: [like('linen')] };
