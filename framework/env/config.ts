@@ -47,7 +47,7 @@ export type EnvConfig = {
   _buildType: string;
   _envType: string;
   appCheckDebugToken: string;
-  /** The hosts of published pages, and of pages in preview. */
+  /** The hosts of published pages, and of pages in preview, which this app doesn't use. */
   appBuilder: { baseURL: string; testBaseURL: string };
   appleAppId: string;
   bluedot: { projectId: string };
@@ -67,7 +67,7 @@ export type EnvConfig = {
     eventsURL: string;
     /** Images from this host are cached on the device. */
     imageHost: string;
-    /** The host of unpublished content. */
+    /** The host of unpublished content. Not used by this app. */
     testBaseURL: string;
   };
   /** The feed's posts and stories. */

@@ -1,11 +1,11 @@
-import type { EngagementContextValue } from '@framework/engagement/render/contexts';
+import { portalComponents } from '@framework/engagement/portals';
 import type { LinkingMethods } from '../components/routing/LinkingMethods';
 import type { DataSources } from './getDataSources';
 import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
 /** The values that only the app can pass to the components of a page. */
-export type AppValues = Pick<EngagementContextValue, 'portalComponents'> & {
+export type AppValues = {
   dataSources?: DataSources;
   /** The functions that follow the links of a page. Those that the feed does not support are missing. */
   linkingMethods: LinkingMethods;
@@ -15,10 +15,10 @@ const LINKS = ['BackTrigger', 'LinkOpacityTrigger', 'LinkTrigger', 'PopTrigger']
 const SHOP_ZONES = ['CategoryZone', 'ProductIndexZone', 'ProductListZone', 'ProductZone'];
 
 function findValue({ props, type }: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
-  const { dataSources, linkingMethods, portalComponents } = app;
+  const { dataSources, linkingMethods } = app;
   if (LINKS.includes(getBaseName(type))) return { linkingMethods };
   if (SHOP_ZONES.includes(getBaseName(type))) return { dataSources };
-  if (!type.startsWith('PortalOutlet') || !portalComponents) return undefined;
+  if (!type.startsWith('PortalOutlet')) return undefined;
   if (!props) throw new Error('A portal outlet of a published page has no props.');
   const name = String(props.name);
   return Object.hasOwn(portalComponents, name) ? { PortalComponent: portalComponents[name] } : undefined;

@@ -1,6 +1,7 @@
 import '@framework/engagement/blocks/registerBlocks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { registerPortalComponent } from '@framework/engagement/portals';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
 import { component, createPage } from '@services/app-builder/component';
@@ -26,10 +27,11 @@ function Counter() {
 function Broken(): never {
   throw new Error('broken');
 }
-const portalComponents = { counter: Counter, broken: Broken };
+registerPortalComponent('counter', Counter);
+registerPortalComponent('broken', Broken);
 
 const createUi = (screenId?: string, dynamicData?: EngagementContextValue['dynamicData']) => (
-  <EngagementContext value={{ dynamicData, portalComponents }}>
+  <EngagementContext value={{ dynamicData }}>
     <CreateContent options={{ appId: '7', screenId }} />
   </EngagementContext>
 );
@@ -129,7 +131,7 @@ test.each<[string, EngagementBlock]>([
       component('LinkTrigger', { href: '/sale' }, component('SerializableText', { text: 'To the sale' })),
     ),
   );
-  const context = { dynamicData: { firstName: 'June' }, portalComponents };
+  const context = { dynamicData: { firstName: 'June' } };
   const { handleAction, trackClickEvent } = await renderBlocks([block], { context });
   fireEvent.press(await screen.findByText('To the sale'));
   // The press is counted for the post.

@@ -27,8 +27,8 @@ function renderPage(layout: LayoutBuilderObject) {
 
 /** A block of a post that shows a published page. */
 export function CreateContent({ cid, options }: Props) {
-  const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
-  const { feedType, handleAction, handleBackPress, plausibleService } = feed;
+  const { dynamicData, feedType, handleAction, handleBackPress, plausibleService } =
+    useContext(EngagementContext);
   const post = { ...usePostInfo(), componentId: cid, feedType };
   // Counts the press for the post, as in its other blocks.
   const handleDeepLink =
@@ -38,10 +38,7 @@ export function CreateContent({ cid, options }: Props) {
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink };
-  const outcome = useFetchComponentData(
-    { appId, createEnvironment, screenId },
-    { linkingMethods, portalComponents },
-  );
+  const outcome = useFetchComponentData({ appId, screenId }, { linkingMethods });
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
   // The page must not re-render with the block, or everything typed and selected in it would be lost.
   const page = useMemo(() => layout && renderPage(layout), [layout]);

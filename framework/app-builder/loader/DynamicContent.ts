@@ -9,18 +9,10 @@ import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterU
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
-/** The base URLs of published pages, of test versions, and of the machine on which pages are built. */
-const getBaseUrls = () => ({
-  prod: env.appBuilder.baseURL,
-  uat: env.appBuilder.testBaseURL,
-  local: 'http://localhost:8888/v1',
-});
-
 export type PageRequest = {
   /** The app to which the page belongs. The app-builder calls it a "property". */
   appId: number | string;
   screenId: number | string;
-  createEnvironment?: keyof ReturnType<typeof getBaseUrls>;
 };
 
 type Components = readonly PublishedScreenComponent[];
@@ -34,9 +26,9 @@ async function download(url: string): Promise<Components> {
 }
 
 /** Downloads a page once per app start. After a failure, the next call tries again. */
-function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Components> {
+function loadPage({ appId, screenId }: PageRequest): Promise<Components> {
   const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
-  const url = getBaseUrls()[createEnvironment] + pathname;
+  const url = env.appBuilder.baseURL + pathname;
   const loading = downloads.get(url) ?? download(url);
   downloads.set(url, loading);
   loading.catch(() => downloads.delete(url));

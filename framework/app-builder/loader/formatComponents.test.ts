@@ -1,13 +1,15 @@
+import { registerPortalComponent } from '@framework/engagement/portals';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 
 const Achievements = () => null;
+registerPortalComponent('achievements-portal', Achievements);
+
 const app: AppValues = {
   dataSources: { shop: { applicableTo: 'commerceDataSource', implementation: {}, type: 'shopify' } },
   linkingMethods: { handleBackPress: () => {} },
-  portalComponents: { 'achievements-portal': Achievements },
 };
 
 const format = (...components: readonly Partial<PublishedScreenComponent>[]) =>

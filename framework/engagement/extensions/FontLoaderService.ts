@@ -2,8 +2,6 @@ import { env } from '@framework/env/env';
 import { loadContentFonts } from './contentFonts';
 import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
-export type AppBuilderEnvironment = 'uat' | 'prod';
-
 /** Loads the fonts of the content. */
 export class FontLoaderService {
   haveFontsBeenLoaded = false;

@@ -5,7 +5,6 @@ import { toStackedPage } from '@framework/engagement/containers/StackedPage';
 import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { memo, useRef, useSyncExternalStore } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { portalComponents } from '../portals';
 import type { Story } from '../records';
 import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
@@ -79,7 +78,6 @@ export function usePosts(props: PostsProps) {
     id,
     language: getLanguage(),
     name,
-    portalComponents,
     story: props.backButton ? props.json : undefined,
   };
   return { context, json, renderer };

@@ -1,5 +1,4 @@
-import { type ComponentType, createContext, useContext } from 'react';
-import type { AppBuilderEnvironment } from '../extensions/FontLoaderService';
+import { createContext, useContext } from 'react';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { UserPreferencesService } from '../extensions/UserPreferencesService';
 import type { Story } from '../records';
@@ -43,9 +42,6 @@ export type EngagementContextValue = {
   handleShowStory?: (id: string) => void;
   /** Closes the story. */
   handleBackPress?: () => void;
-  /** The deployment from which published pages are loaded. "uat" is for tests. */
-  createEnvironment?: AppBuilderEnvironment;
-  portalComponents?: Readonly<Record<string, ComponentType>>;
   plausibleService?: PlausibleService;
   userPreferencesService?: UserPreferencesService;
   feedType?: FeedType;

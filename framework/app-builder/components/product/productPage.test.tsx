@@ -7,7 +7,7 @@ import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
-import { EngagementContext } from '@framework/engagement/render/contexts';
+import { registerPortalComponent } from '@framework/engagement/portals';
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
@@ -77,11 +77,8 @@ function Bag() {
 
 test('on a published page, the price follows the selected size, and that size and the selected quantity are added to the bag', async () => {
   await publishScreen(services, 'candle', createPage(candle));
-  await render(
-    <EngagementContext value={{ portalComponents: { bag: Bag } }}>
-      <CreateContent options={{ appId: 7, screenId: 'candle' }} />
-    </EngagementContext>,
-  );
+  registerPortalComponent('bag', Bag);
+  await render(<CreateContent options={{ appId: 7, screenId: 'candle' }} />);
   await screen.findByText('Kiln Scented Candle - Ink');
   expect(screen.queryByText('Just a moment')).toBeNull();
 
