@@ -1,4 +1,3 @@
-import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { postsByFeedType } from '@services/engagement/magazine/magazine';
 import type { TestServices } from '@services/testing/connectServices';
 import type { Outcome } from './expectedQuantities';
@@ -29,12 +28,6 @@ export async function openFeed(services: TestServices) {
   api.setProfileAttributes = (attributes) => {
     pendingWrite = writeAttributes(attributes);
     return pendingWrite;
-  };
-  const blockProps: CommonBlockProps = {
-    api,
-    handleAttributeChange(attributes) {
-      TarvikService.userAttributes = attributes;
-    },
   };
 
   /** Answers a post's question. The shopper relies only on what the post then shows. */
@@ -83,7 +76,7 @@ export async function openFeed(services: TestServices) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
       const outcome = await answerQuestion({
-        useBlock: () => useLike({ ...blockProps, likeData: { segmentationKey } }),
+        useBlock: () => useLike({ likeData: { segmentationKey } }),
         isReady: (heart) => heart.isLiked !== undefined,
         press(heart) {
           isLiked = !heart.isLiked;
@@ -97,7 +90,7 @@ export async function openFeed(services: TestServices) {
       const { useQuestion } = await import('@framework/engagement/blocks/interactive/useQuestion');
       const questionData = { answers: values.map((value) => ({ value })), segmentationKey };
       return answerQuestion({
-        useBlock: () => useQuestion({ ...blockProps, questionData }, 'poll-clicked').answers[pick],
+        useBlock: () => useQuestion({ questionData }, 'poll-clicked').answers[pick],
         isReady: Boolean,
         press: (choice) => choice?.select(),
         isShown: (choice) => choice?.isSelected,

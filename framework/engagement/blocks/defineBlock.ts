@@ -42,11 +42,8 @@ const commonFields = {
   fixedRatio: readBoolean,
 };
 
-/** Handlers and services that a renderer or an enclosing block passes to the block. */
-type InheritedProps = Pick<
-  EngagementContextValue,
-  'api' | 'handleAttributeChange' | 'plausibleService' | 'userPreferencesService'
-> & {
+/** What a renderer or an enclosing block passes to the block. Only blocks with `plausibleService` report clicks. */
+type InheritedProps = Pick<EngagementContextValue, 'plausibleService'> & {
   children?: ReactNode;
   /** Plays a video in a modal. Passed by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;

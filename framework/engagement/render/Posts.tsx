@@ -8,10 +8,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Story } from '../records';
 import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
-import { type Attributes, TarvikService } from '../service/TarvikService';
-import { engagementService, plausibleService, userPreferencesService } from '../services';
+import { TarvikService } from '../service/TarvikService';
+import { plausibleService } from '../services';
 import { readContent } from './content';
-import { EngagementContext } from './contexts';
+import { EngagementContext, type EngagementContextValue } from './contexts';
 import { createPostRenderer } from './renderBlock';
 import { StoryBody } from './StoryBody';
 import { getLanguage } from './translations';
@@ -44,10 +44,6 @@ export type PostsProps = FeedNavigation & {
 
 const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
-const handleAttributeChange = (attributes: Attributes) => {
-  TarvikService.userAttributes = attributes;
-};
-
 /**
  * Returns the context of the blocks, and the functions that render them. React Compiler memoizes the posts only if
  * `props` is passed as one object, and `json` is read from it after the last hook. Otherwise each change, such as the
@@ -59,25 +55,18 @@ export function usePosts(props: PostsProps) {
   const handleAction = useActionHandler(feedType, props.handleDeeplink);
   const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.localDynamicData);
   const json = readContent(props.json) ?? {};
-  /** Passed to each block. */
-  const shared = {
-    api: engagementService,
-    feedType,
-    handleAttributeChange,
-    plausibleService,
-    userPreferencesService,
-  } as const;
-  const renderer = createPostRenderer({ id, name }, shared);
-  const context = {
-    ...shared,
+  const renderer = createPostRenderer({ id, name }, { feedType, plausibleService });
+  const context: EngagementContextValue = {
     contentType: json.private_type,
     dynamicData,
+    feedType,
     handleAction,
     handleBackPress,
     handleShowStory,
     id,
     language: getLanguage(),
     name,
+    plausibleService,
     story: props.backButton ? props.json : undefined,
   };
   return { context, json, renderer };

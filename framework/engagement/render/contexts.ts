@@ -1,9 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { PlausibleService } from '../extensions/PlausibleService';
-import type { UserPreferencesService } from '../extensions/UserPreferencesService';
 import type { Story } from '../records';
-import type { EngagementService } from '../service/EngagementService';
-import type { Attributes, PlaceholderValues } from '../service/TarvikService';
+import type { PlaceholderValues } from '../service/TarvikService';
 
 /** The action of a pressed block. */
 export type EngagementAction = {
@@ -43,11 +41,7 @@ export type EngagementContextValue = {
   /** Closes the story. */
   handleBackPress?: () => void;
   plausibleService?: PlausibleService;
-  userPreferencesService?: UserPreferencesService;
   feedType?: FeedType;
-  api?: EngagementService;
-  /** Adds the shopper's answers to the attributes that select the feed's posts. */
-  handleAttributeChange?: (attributes: Attributes) => void;
 };
 
 export const EngagementContext = createContext<EngagementContextValue>({});

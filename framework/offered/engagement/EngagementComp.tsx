@@ -51,16 +51,13 @@ export function EngagementComp(props: EngagementProps) {
   const { id, name, navBarTitle } = props;
   const [titleOpacity] = useState(() => new Animated.Value(1));
   const { context, json } = usePosts(props);
-  const { api, feedType, handleAttributeChange, plausibleService, userPreferencesService } = context;
+  const { feedType, plausibleService } = context;
   const createRenderer = (blockProps: object) =>
     createPostRenderer(
       { id, name },
       {
-        api,
         feedType,
-        handleAttributeChange,
         plausibleService,
-        userPreferencesService,
         AnimatedNavTitle: titleOpacity,
         onBack: props.onBack,
         ...blockProps,

@@ -2,6 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { userPreferencesService } from '@framework/engagement/services';
 import { readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo, useContext } from 'react';
@@ -22,10 +23,10 @@ export const DashboardOrv = defineBlock(
     /** The color scheme: "quista", or else the default one. */ styleType: readText,
   },
   memo(function DashboardOrv(props) {
-    const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
+    const { cid, containerStyle, contents = {}, styleType } = props;
     const { dynamicData = {} } = useContext(EngagementContext);
     const { email = '', planId = '', planStart, reservationId } = dynamicData;
-    const statusById = useItemStatuses(userPreferencesService, String(reservationId || `${email}_${planId}`));
+    const statusById = useItemStatuses(String(reservationId || `${email}_${planId}`));
     const press = useConditionalAction();
     const runAction = (type: string, value?: string, tag?: string) => {
       if (value) press({ type, value, tag, componentId: cid });
@@ -34,7 +35,7 @@ export const DashboardOrv = defineBlock(
       dismiss: ({ categoryId, identifier }) => runAction('modal', identifier, categoryId),
       follow: ({ link, tag }) => runAction('deep-link', link, tag),
       undo: ({ identifier = '' }) =>
-        void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
+        void userPreferencesService.setUserPreference(identifier, 'default').catch(console.warn),
     };
     const colorScheme = getColorScheme(styleType);
     const progress = getProgress(contents, statusById, dynamicData);

@@ -1,10 +1,13 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { emit } from '@framework/engagement/service/eventBus';
+import { userPreferencesService } from '@framework/engagement/services';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type DashboardItem, defaultLabels } from './contents';
 import { getItemLinks } from './itemLinks';
 import { getDaysToGo, getProgress, type Status } from './progress';
+
+const getUserPreferences = jest.spyOn(userPreferencesService, 'getUserPreferences').mockResolvedValue([]);
 
 const plan = [{ item: { kind: 'hat' } }, { item: { kind: 'hat' } }, { item: { kind: 'coat' } }];
 const data = { size: 'S', plan, more: { first: 'true' } };
@@ -84,22 +87,20 @@ test.each<[Status, DashboardItem, string[]]>([
 });
 
 test('an item can be dismissed and restored', async () => {
-  const userPreferencesService = {
-    setReservationData: jest.fn(),
-    getUserPreferences: jest.fn().mockResolvedValue([{ categoryId: 'hat', status: 3 }]),
-    setUserPreference: jest.fn(async (id: string, choice: string) =>
-      emit('cardStateChanged', { id, choice }),
-    ),
-  };
+  getUserPreferences.mockResolvedValue([{ categoryId: 'hat', status: 3 }]);
+  const setReservationData = jest.spyOn(userPreferencesService, 'setReservationData');
+  const setUserPreference = jest
+    .spyOn(userPreferencesService, 'setUserPreference')
+    .mockImplementation(async (id, choice) => emit('cardStateChanged', { id, choice }));
   const items = [
     { identifier: 'hat', title: 'Hat' },
     { identifier: 'bag', categoryId: 'bags', title: 'Bag' },
   ];
   const { handleAction } = await renderBlocks(
     [{ private_type: 'DashboardOrv', contents: { first: { items } } }],
-    { context: { dynamicData: { email: 'june@a.test' } }, shared: { userPreferencesService } },
+    { context: { dynamicData: { email: 'june@a.test' } } },
   );
-  expect(userPreferencesService.setReservationData).toHaveBeenCalledWith('june@a.test_');
+  expect(setReservationData).toHaveBeenCalledWith('june@a.test_');
   expect(screen.getByText('1 of 2')).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: 'Not for me' }));
   expect(handleAction).toHaveBeenCalledWith(
@@ -107,7 +108,7 @@ test('an item can be dismissed and restored', async () => {
   );
 
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Undo' })));
-  expect(userPreferencesService.setUserPreference).toHaveBeenCalledWith('hat', 'default');
+  expect(setUserPreference).toHaveBeenCalledWith('hat', 'default');
   expect(screen.getByText('0 of 2')).toBeVisible();
   await act(async () => emit('cardStateChanged', { id: 'bag', choice: 'external' }));
   expect(screen.getByText('1 of 2')).toBeVisible();

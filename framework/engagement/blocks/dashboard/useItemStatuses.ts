@@ -1,6 +1,6 @@
-import type { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
 import { subscribe } from '@framework/engagement/service/eventBus';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
+import { userPreferencesService } from '@framework/engagement/services';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type Status, type StatusById, toStatus } from './progress';
 
@@ -18,15 +18,11 @@ const parsePreferences = (response: unknown): StatusById =>
   );
 
 /** Returns the statuses that the shopper has chosen for dashboard items: saved ones, and changes as they are made. */
-export function useItemStatuses(
-  service: UserPreferencesService | undefined,
-  reservationId: string,
-): StatusById {
+export function useItemStatuses(reservationId: string): StatusById {
   const [statusById, setStatusById] = useState<StatusById>(new Map());
   const load = useEffectEvent(() => {
-    if (!service) return;
-    service.setReservationData(reservationId);
-    service
+    userPreferencesService.setReservationData(reservationId);
+    userPreferencesService
       .getUserPreferences()
       // The response may lack a choice made in the meantime.
       .then((response) => setStatusById((current) => new Map([...parsePreferences(response), ...current])))

@@ -2,7 +2,8 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
-import { EngagementService } from '@framework/engagement/service/EngagementService';
+import { TarvikService } from '@framework/engagement/service/TarvikService';
+import { engagementService } from '@framework/engagement/services';
 import { setClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as storage from '@platform/storage/storage';
@@ -11,6 +12,8 @@ import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
 import { deleteOldAnswers, removeAnswers, reserveStorageKeys } from './storedAnswers';
 import { getTimeLeft } from './timeLeft';
+
+afterEach(() => jest.restoreAllMocks());
 
 reserveStorageKeys(['region', 'cartId']);
 const like = (segmentationKey?: string) => ({
@@ -28,10 +31,11 @@ const createQuestion = (private_type: string, segmentationKey?: string) => ({
  * service refuses the answer.
  */
 async function renderBlock(block: EngagementBlock, isAccepted = true) {
-  const setProfileAttributes = jest.fn().mockResolvedValue(isAccepted);
-  const handleAttributeChange = jest.fn();
-  const shared = { api: { setProfileAttributes }, handleAttributeChange };
-  const { trackClickEvent } = await renderBlocks([block], { shared });
+  const setProfileAttributes = jest
+    .spyOn(engagementService, 'setProfileAttributes')
+    .mockResolvedValue(isAccepted);
+  const handleAttributeChange = jest.spyOn(TarvikService, 'userAttributes', 'set');
+  const { trackClickEvent } = await renderBlocks([block]);
   return { handleAttributeChange, setProfileAttributes, trackClickEvent };
 }
 
@@ -107,14 +111,15 @@ test('the next shopper can give the same answer while the previous one’s reque
 
 test('answers are sent in order, even if the post was closed and reopened in between', async () => {
   const responses: (() => void)[] = [];
-  const setProfileAttributes = jest.fn(() => new Promise((resolve) => responses.push(() => resolve(true))));
+  const setProfileAttributes = jest
+    .spyOn(engagementService, 'setProfileAttributes')
+    .mockImplementation(() => new Promise((resolve) => responses.push(() => resolve(true))));
   const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
   const poll = createQuestion('InteractivePoll', 'hue');
-  const shared = { api: { setProfileAttributes } };
-  await renderBlocks([poll], { shared });
+  await renderBlocks([poll]);
   await press('Red');
   await screen.unmount();
-  await renderBlocks([poll], { shared });
+  await renderBlocks([poll]);
   expect(screen.getByLabelText('Red')).toBeBusy();
   await press('Blue');
   expect(screen.getByLabelText('Blue')).toBeBusy();
@@ -127,13 +132,10 @@ test('answers are sent in order, even if the post was closed and reopened in bet
 });
 
 test('sends a like from a slide of a carousel', async () => {
-  const api = new EngagementService({ appId: '', baseURL: '' });
-  const write = jest.spyOn(api, 'setProfileAttributes').mockResolvedValue(true);
-  const handleAttributeChange = jest.fn();
   const carousel = { private_type: 'ImageCarouselV2', items: [like('linen')] };
-  await renderBlocks([carousel], { context: { api, handleAttributeChange } });
+  const { handleAttributeChange, setProfileAttributes } = await renderBlock(carousel);
   await press('Like');
-  expect(write).toHaveBeenCalledWith([{ key: 'linen', value: 'true' }]);
+  expect(setProfileAttributes).toHaveBeenCalledWith([{ key: 'linen', value: 'true' }]);
   expect(handleAttributeChange).toHaveBeenLastCalledWith({ linen: true });
   expect(screen.getByRole('button', { name: 'Like' })).toBeSelected();
 });
@@ -155,7 +157,7 @@ test('accepts an answer even if storage is full, and deletes it when the shopper
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
-  await deleteOldAnswers({ setProfileAttributes });
+  await deleteOldAnswers(engagementService);
   expect(setProfileAttributes).toHaveBeenLastCalledWith([{ key: 'hue', value: '' }]);
   write.mockRestore();
 });

@@ -2,6 +2,8 @@ import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock'
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/eventBus';
+import { type Attributes, TarvikService } from '@framework/engagement/service/TarvikService';
+import { engagementService } from '@framework/engagement/services';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getPendingAnswer, sendAnswer } from './sendAnswer';
 import { readAnswer } from './storedAnswers';
@@ -14,6 +16,11 @@ type Question = {
 
 type Press = { answer: string; clickType: string; segmentationValue: unknown };
 
+/** Adds an answer to the attributes that select the feed's posts. */
+const report = (answer: Attributes) => {
+  TarvikService.userAttributes = answer;
+};
+
 const subscribeToPending = (listener: () => void) => subscribe('pendingAnswerChanged', listener).remove;
 
 /**
@@ -23,16 +30,13 @@ const subscribeToPending = (listener: () => void) => subscribe('pendingAnswerCha
 export function useAnswer(record: CommonBlockProps, { key = '', toAttribute }: Question) {
   const context = useContext(EngagementContext);
   const post = usePostInfo();
-  const api = record.api ?? context.api;
-  const handleAttributeChange = record.handleAttributeChange ?? context.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
   const pendingAnswer = useSyncExternalStore(subscribeToPending, () => getPendingAnswer(key));
 
-  const report = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
     const stored = await readAnswer(key);
     setAnswer(stored);
-    report(stored);
+    report({ [key]: toAttribute(stored) });
   });
   useEffect(() => {
     if (!key) return;
@@ -44,7 +48,7 @@ export function useAnswer(record: CommonBlockProps, { key = '', toAttribute }: Q
   }, [key]);
 
   const submit = async (value: string) => {
-    if (api && (await sendAnswer(api, key, value))) report(value);
+    if (await sendAnswer(engagementService, key, value)) report({ [key]: toAttribute(value) });
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
     if (getPendingAnswer(key) === value) return;
