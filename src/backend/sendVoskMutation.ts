@@ -7,8 +7,8 @@ import { sendAndVerify } from '@/core/changes/sendAndVerify';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
+import { renewToken } from './client/accessToken';
 import { prefetchLocation } from './client/getCoordinates';
-import { renewToken } from './client/renewToken';
 
 /** How long the back-end may take until its responses contain a change. */
 export const PROPAGATION_DELAY_MS = ONE_SECOND_IN_MS;

@@ -1,5 +1,5 @@
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
-import { drawingDataSourcePromise } from '@/backend/drawings/drawingDataSource';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
@@ -19,12 +19,13 @@ const storesQuery: TypedDocument<StoresResponse, object> = createDocument(
   storeFragment,
 );
 
-async function fetchStores() {
-  return (await drawingDataSourcePromise).authGraphQLArrayRequest(storesQuery);
-}
-
 export async function getStores(dispatch: Dispatch): Promise<void> {
-  await awaitableAsyncGraphQLAction(fetchStores(), drawingSliceActions.getStores, dispatch, 'getStores');
+  await awaitableAsyncGraphQLAction(
+    requestVosk(storesQuery),
+    drawingSliceActions.getStores,
+    dispatch,
+    'getStores',
+  );
 }
 
 /** Adds an online entry to the Redux store. The back-end receives the entry from the drawings store's checkout. */

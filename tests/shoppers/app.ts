@@ -320,9 +320,10 @@ export async function openApp(services: TestServices, port: number) {
         const { WishlistKeyStore } = await import('@/backend/loyalty/wishlist/WishlistKeyStore');
         return (await WishlistKeyStore.getProducts()).map(decodeId);
       }
-      const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
-      const { data } = await (await loyaltyDataSourcePromise).getWishlist(50);
-      return data?.edges?.flatMap(({ node }) => (node ? decodeId(node.id) : [])) ?? [];
+      const { requestVosk } = await import('@/backend/client/requestVosk');
+      const { wishlistQuery } = await import('@/backend/loyalty/wishlist/wishlist.documents');
+      const { currentCustomer } = await requestVosk(wishlistQuery, { first: 50 });
+      return currentCustomer?.wishlist?.edges?.flatMap(({ node }) => (node ? decodeId(node.id) : [])) ?? [];
     },
 
     async enter(drawingId: string): Promise<Outcome> {
@@ -332,9 +333,10 @@ export async function openApp(services: TestServices, port: number) {
       return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', appCheckToken));
     },
     async readEntries(): Promise<string[]> {
-      const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
-      const page = await (await drawingDataSourcePromise).getMyDrawings(50);
-      return page?.drawingEntries.edges?.flatMap(({ node }) => node?.drawing?.id ?? []) ?? [];
+      const { requestVosk } = await import('@/backend/client/requestVosk');
+      const { drawingEntriesQuery } = await import('@/backend/drawings/drawings.documents');
+      const { drawingEntries } = await requestVosk(drawingEntriesQuery, { first: 50 });
+      return drawingEntries?.edges?.flatMap(({ node }) => node?.drawing?.id ?? []) ?? [];
     },
 
     async saveAddress(street: string): Promise<Outcome> {

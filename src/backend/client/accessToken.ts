@@ -1,5 +1,6 @@
 import { fetchCustomer, getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
+import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -103,3 +104,10 @@ export async function getAccessToken(refusedToken?: string): Promise<string> {
     : tokens;
   return token.accessToken;
 }
+
+/**
+ * Renews the member's token before a change, if it is about to expire. If that fails, the change has not been sent yet,
+ * and its request renews the token again.
+ */
+export const renewToken = (withinTimeout: WithinTimeout): Promise<unknown> =>
+  withinTimeout(getAccessToken().catch(logError));

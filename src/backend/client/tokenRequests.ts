@@ -1,8 +1,9 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { encodeId } from '@framework/storefront-api/ids';
-import { BaseVoskDataSource } from './BaseVoskDataSource';
-import { getVoskConfig } from './getVoskConfig';
+import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
+import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
 import type { VoskAccessToken } from './secureItems';
+import { getAppHeaders, getVoskClient, promptUpgradeIfUnsupported } from './voskClient';
 
 /** Tokens that are valid for requests, though perhaps not for a renewal. */
 export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
@@ -18,24 +19,37 @@ function toUsableToken(issued: IssuedToken): UsableToken | undefined {
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };
 }
 
-const getSource = async () => new BaseVoskDataSource(await getVoskConfig());
+/** Sends a request without a token. Unlike `requestVosk`, rejects for a partial response. */
+async function send<Response, Variables extends object>(
+  mutation: TypedDocument<Response, Variables>,
+  variables: NoInfer<Variables>,
+): Promise<Response> {
+  const client = await getVoskClient();
+  const headers = await getAppHeaders();
+  try {
+    return await client.request<Response, object>(mutation as string, variables, headers);
+  } catch (error) {
+    promptUpgradeIfUnsupported(error);
+    throw error;
+  }
+}
 
 /** Requests tokens for a customer who has signed in at the shop. */
 export async function requestToken(
   shopifyCustomerId: string,
-  oauthAccessToken: string,
+  shopifyCustomerAccessToken: string,
 ): Promise<UsableToken | undefined> {
-  const source = await getSource();
-  const response = await source.createAccessTokenV2(shopifyCustomerId, oauthAccessToken);
+  const response = await send(accessTokenCreateMutation, { shopifyCustomerId, shopifyCustomerAccessToken });
   return toUsableToken(response.accessTokenCreateV2?.accessToken);
 }
 
+/** Requests new tokens. Unlike `requestToken`, this mutation expects the customer's id in Base64. */
 export async function requestRenewal(
   shopifyCustomerId: string,
   refreshToken: string,
 ): Promise<UsableToken | undefined> {
-  const source = await getSource();
-  const response = await source.refreshAccessToken(encodeId(shopifyCustomerId), refreshToken);
+  const variables = { shopifyCustomerId: encodeId(shopifyCustomerId), refreshToken };
+  const response = await send(accessTokenRefreshMutation, variables);
   return toUsableToken(response.accessTokenRefresh?.accessToken);
 }
 

@@ -15,6 +15,7 @@ import { buildLocale } from '@/core/locale/buildLocale';
 import { getLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
+import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
@@ -91,9 +92,11 @@ test.each([
 test.each([-40, 1])(
   'a clock that is wrong by %d days does not change the list of open drawings',
   async (days) => {
-    const source = await (await import('./drawingDataSource')).drawingDataSourcePromise;
-    const fetchIds = async () =>
-      getNodes((await source.getDrawings('live', 10))?.drawings)?.map(({ id }) => id);
+    const fetchIds = async () => {
+      queryClient.clear();
+      const list = await queries.drawingsQuery({ drawingType: 'live' }).fetch();
+      return getNodes(list?.pages[0]?.drawings).map(({ id }) => id);
+    };
     const openIds = await fetchIds();
     const time = Date.now() + days * ONE_DAY_IN_MS;
     const clock = jest.spyOn(Date, 'now').mockReturnValue(time);
@@ -268,10 +271,9 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
 });
 
 test('an online entry gets a cart, and the logs do not contain the member', async () => {
-  const { drawingDataSourcePromise } = await import('./drawingDataSource');
-  const { data } = await (await drawingDataSourcePromise).getDrawing('401');
+  const drawing = await queries.drawingQuery('401').fetch();
   recordedCalls.length = 0;
-  const merchandiseId = decodeId(data?.product?.variants?.nodes?.[0]?.id) ?? '';
+  const merchandiseId = decodeId(drawing?.product.variants.nodes[0]?.id) ?? '';
   const created = await entryRequests.createDrawingCart(
     store.dispatch,
     'june@corla.test',

@@ -1,4 +1,5 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -6,8 +7,8 @@ import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { drawingActions } from '@/state/slices/drawingActions';
-import { drawingDataSourcePromise } from './drawingDataSource';
-import { convertInStoreEntry } from './inStoreEntry';
+import { normalizeVariant } from './conversions';
+import * as documents from './drawings.documents';
 
 /* The steps of entering a drawing. */
 
@@ -41,23 +42,26 @@ function enterInStore(
   token: string,
   onEntry?: () => Promise<void>,
 ) {
-  const convertAndShow = async (rawEntry: DrawingEntry | null | undefined) => {
-    const entry = convertInStoreEntry(rawEntry, drawingId);
-    if (entry) await onEntry?.();
-    return entry;
+  const convertAndShow = async (entry: DrawingEntry | null | undefined) => {
+    if (!entry) return undefined;
+    const variant = entry.variant && normalizeVariant(entry.variant);
+    await onEntry?.();
+    return { drawingEntryInStoreCreate: { drawingEntry: { ...entry, drawingId, variant } } };
   };
   return sendVoskMutation({
     changeKey: `entry in drawing ${drawingId}`,
     isOneTime: true,
     updateLocation: true,
     async send() {
-      const source = await drawingDataSourcePromise;
-      const response = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
+      const variables = { drawingId, storeId, variantId, token };
+      const response = await requestVosk(documents.drawingEntryInStoreCreateMutation, variables, {
+        updateLocation: true,
+      });
       return convertAndShow(response?.drawingEntryInStoreCreate?.drawingEntry);
     },
     async readOutcome() {
-      const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
-      return convertAndShow(data?.drawingEntry);
+      const response = await requestVosk(documents.drawingQuery, { id: drawingId });
+      return convertAndShow(response?.drawing?.drawingEntry);
     },
   });
 }

@@ -1,17 +1,21 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
+import { subtract, toISOString } from '@/core/dates/operations';
+import { requestWithServiceTime } from '@/core/dates/serviceTime';
+import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
-import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
-import { drawingDataSourcePromise } from './drawingDataSource';
+import { MissingDataError } from '@/state/query/queryResponse';
+import { cleanDrawing } from './conversions';
+import * as documents from './drawings.documents';
 import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
-import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
+import { type DrawingsPage, listMyDrawings, type MyDrawingsPage } from './pages';
 import { type DrawingDetails, requestDrawing } from './requestDrawing';
 import { createPriceMapper } from './storePrices';
 import { recordUnnoticedPayments } from './unnoticedPayments';
@@ -60,16 +64,37 @@ function refetchChangedDrawings(drawings: readonly MaybeDrawing[]): void {
   }
 }
 
+/** Returns the dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
+function getDateBounds(drawingType: DRAWING_AVAILABILITY, time: number) {
+  const now = toISOString(time);
+  if (drawingType === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
+  if (drawingType === DRAWING_AVAILABILITY.CLOSED) {
+    return { maxEndAt: now, minEndAt: toISOString(subtract(time, 2, 'weeks')) };
+  }
+  return { maxStartAt: now, minEndAt: now };
+}
+
 /** The drawings that are open, will open, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
-  async fetch(cursor?: string) {
-    const source = await drawingDataSourcePromise;
-    const response = await source.getDrawings(drawingType, pageSize, cursor);
-    const page = convertDrawingsResponse(response);
-    const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
+  async fetch(after?: string): Promise<DrawingsPage> {
+    const response = await requestWithServiceTime((time) =>
+      requestVosk(
+        documents.createDrawingsQuery(getDateBounds(drawingType, time)),
+        { first: pageSize, after },
+        { updateLocation: true },
+      ),
+    );
+    const list = response?.drawings;
+    if (!list?.edges) throw new MissingDataError();
+    const drawings = list.edges.map(({ node }) => node);
     refetchChangedDrawings(drawings);
-    return mapDrawings(page, await createPriceMapper(drawings));
+    const setPrice = await createPriceMapper(drawings);
+    const edges = list.edges.map(({ cursor, node }) => ({
+      cursor,
+      node: node && setPrice(cleanDrawing(node)),
+    }));
+    return { drawings: { ...list, edges } };
   },
   getNext: (last) => getNextCursor(last?.drawings),
   pageSize,
@@ -96,27 +121,28 @@ const isListLoading = (drawingRequestedAt: number): boolean =>
 /** The drawings that the customer has entered, the latest first. */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
-  async fetch(cursor?: string) {
-    if (!cursor) listRequestedAt = performance.now();
-    const source = await drawingDataSourcePromise;
+  async fetch(after?: string): Promise<MyDrawingsPage> {
+    if (!after) listRequestedAt = performance.now();
     const [response, enteredOnDevice] = await Promise.all([
-      source.getMyDrawings(pageSize, cursor),
-      cursor ? [] : fetchUnlistedDrawings(),
+      requestVosk(documents.drawingEntriesQuery, { first: pageSize, after }),
+      after ? [] : fetchUnlistedDrawings(),
     ]);
-    const page = convertMyDrawingsResponse(response);
-    const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
+    const list = response?.drawingEntries;
+    if (!list?.edges) throw new MissingDataError();
+    const drawings = list.edges.map(({ node }) => node?.drawing);
     refetchChangedDrawings(drawings);
     const setPrice = await createPriceMapper(drawings);
-    const { drawingEntries } = mapMyDrawings(page, setPrice);
+    const entries = list.edges.map(({ cursor, node }) => ({
+      cursor,
+      node: node && { ...node, drawing: node.drawing && setPrice(cleanDrawing(node.drawing), node.variant) },
+    }));
     const listed = new Set(drawings.map((drawing) => drawing?.id));
     const unlisted = enteredOnDevice.flatMap((drawing) =>
       drawing && !listed.has(drawing.id)
         ? { cursor: '', node: { id: '', drawing: setPrice(drawing, null), variant: null } }
         : [],
     );
-    return {
-      drawingEntries: { ...drawingEntries, edges: [...unlisted, ...(drawingEntries.edges ?? [])] },
-    };
+    return { drawingEntries: { ...list, edges: [...unlisted, ...entries] } };
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
   pageSize,

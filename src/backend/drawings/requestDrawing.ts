@@ -1,8 +1,9 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
-import { normalizeVariant } from './conversions';
-import { drawingDataSourcePromise } from './drawingDataSource';
+import { cleanDrawing, normalizeVariant } from './conversions';
+import { drawingQuery } from './drawings.documents';
 import { fetchStorePrices, withStoreTimeout } from './storePrices';
 
 /**
@@ -10,8 +11,9 @@ import { fetchStorePrices, withStoreTimeout } from './storePrices';
  * for a drawing without a product. `send` wraps the request to the back-end, for example to repeat it if it hangs.
  */
 export async function requestDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
-  const [source, drawingsStore] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
-  const { data: drawing } = await send(() => source.getDrawing(id));
+  const drawingsStore = await drawingsShopifyDataSourcePromise();
+  const response = await send(() => requestVosk(drawingQuery, { id }));
+  const drawing = response?.drawing && cleanDrawing(response.drawing);
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([

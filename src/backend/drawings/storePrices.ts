@@ -7,7 +7,6 @@ import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
 import { store } from '@/state/store';
 import { getDrawingProductsPrices } from './entryRequests';
-import type { DrawingMapper } from './pages';
 
 /** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
@@ -46,13 +45,11 @@ export async function fetchStorePrices(
 
 /**
  * Returns a function that sets the store's price of a drawing in a list: that of the size which the customer has
- * entered for, or else the lowest, since the list doesn't contain the sizes.
+ * entered for, or else the lowest, since the list doesn't contain the sizes. `enteredSize` is null if it isn't known.
  */
-export async function createPriceMapper(
-  drawings: readonly (DrawingReduced | null | undefined)[],
-): Promise<DrawingMapper> {
+export async function createPriceMapper(drawings: readonly (DrawingReduced | null | undefined)[]) {
   const findPrice = await fetchStorePrices(drawings);
-  return (drawing, enteredSize) => {
+  return (drawing: DrawingReduced, enteredSize?: { id: string } | null): DrawingReduced => {
     const { product } = drawing;
     if (!product) return drawing;
     const nodes = product.variants?.nodes?.map((variant) => ({

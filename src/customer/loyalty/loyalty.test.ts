@@ -48,6 +48,17 @@ test("changes of the member's record are shown at once", async () => {
   expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });
   const responses = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
   await updateVoskCustomerPreferences(dispatch, responses, true);
+  const updates = (await services.getReceivedRequests()).filter(({ body }) =>
+    body.includes('customerUpdate('),
+  );
+  expect(JSON.parse(updates.at(-1)?.body ?? '{}').variables.input).toEqual({
+    loyaltyProgramEnrolled: true,
+    preferenceQuizzCompleted: true,
+    preferredApparelSize: 'L',
+    preferredBrands: ['halden'],
+    preferredShoesSize: 8,
+    vendors: ['halden'],
+  });
   expect(queryClient.getQueryData(KEY)).toMatchObject({
     preferredBrands: ['halden'],
     preferredApparelSize: 'L',

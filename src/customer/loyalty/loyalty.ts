@@ -1,4 +1,5 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
@@ -45,7 +46,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
       changeKey: 'birthday',
       values: { birthday },
       pressedAt,
-      send: (source) => source.updateCustomerBirthday(birthday),
+      send: () => requestCustomerUpdate({ birthdate: birthday }),
       // The back-end only stores the day.
       isSavedIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     }),
@@ -69,13 +70,20 @@ export const updateVoskCustomerPreferences = (
         const responses = change(getStyleQuizAnswersFromVoskCustomer(current) ?? {});
         return {
           values: responses,
-          save(source, list) {
-            const brands = [...list];
-            return source.updateCustomerPreferences(
-              { ...responses, brands, vendors: brands },
+          save: (brands) =>
+            requestCustomerUpdate({
+              clothingLines: responses.clothingLines,
+              interests: responses.interests,
+              preferredApparelSize: responses.topSize,
+              preferredBrands: brands,
+              preferredCategories: responses.categories,
+              preferredPantsSize: responses.bottomSize,
+              preferredShoesSize: responses.shoesSize,
+              vendors: brands,
               preferenceQuizzCompleted,
-            );
-          },
+              // Completing the quiz makes the customer a member.
+              loyaltyProgramEnrolled: true,
+            }),
           // If the member accepts the suggested answers, the only change is that the quiz was taken.
           isSaved: (customer) =>
             (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
@@ -133,8 +141,8 @@ export const updateVoskCustomerSmsContact = (
       changeKey: SMS_CONTACT,
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
-      async send(source) {
-        const response = await source.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
+      async send() {
+        const response = await requestCustomerUpdate({ phoneNumber, smsMarketingConsentState });
         if (response?.customerUpdate) cacheContact(dispatch, phoneNumber, smsMarketingConsentState);
         return response;
       },

@@ -1,6 +1,7 @@
+import { renewToken } from '@/backend/client/accessToken';
 import { getCoordinates } from '@/backend/client/getCoordinates';
-import { renewToken } from '@/backend/client/renewToken';
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { requestVosk } from '@/backend/client/requestVosk';
+import { offerRedemptionMutation } from '@/backend/loyalty/queries/offers.documents';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponseError } from '@/core/changes/NoResponseError';
@@ -27,7 +28,8 @@ const refetchAfterRedemption = () =>
 
 async function send(code: string) {
   try {
-    const response = await (await getLoyaltyDataSource()).redeemCustomerOffer(code);
+    // Some codes are valid only at the member's current location.
+    const response = await requestVosk(offerRedemptionMutation, { code }, { updateLocation: true });
     refetchAfterRedemption();
     return response;
   } catch (error) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';
@@ -20,8 +20,8 @@ import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
 const [oldPhone, newPhone, newestPhone] = ['+12025550101', '+12025550102', '+12025550103'];
 
-const saveContactOnOtherDevice = async (phone: string, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
-  (await getLoyaltyDataSource()).updateCustomerSmsContact(phone, consent);
+const saveContactOnOtherDevice = (phoneNumber: string | null, consent?: 'SUBSCRIBED' | 'UNSUBSCRIBED') =>
+  requestCustomerUpdate({ phoneNumber, smsMarketingConsentState: consent });
 
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -105,7 +105,7 @@ test('signing up for SMS messages requires a number if another device has remove
   await saveContactOnOtherDevice(oldPhone);
   await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
-  await (await getLoyaltyDataSource()).updateCustomerSmsContact(null);
+  await saveContactOnOtherDevice(null);
   await pressSmsSwitch();
   await press('Update');
   await screen.findByText('Phone number is required when SMS sign-up is enabled');

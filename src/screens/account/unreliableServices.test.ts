@@ -7,7 +7,7 @@ import { createTestClock } from '@tests/harness/testClock';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
@@ -459,8 +459,7 @@ test('a number that is refused only after two 503 responses can be cleared', asy
   expect((await getSentContacts()).at(-1)).toEqual([null, undefined]);
 });
 
-const saveOnOtherDevice = async (number: string) =>
-  (await getLoyaltyDataSource()).updateCustomerSmsContact(number);
+const saveOnOtherDevice = (phoneNumber: string) => requestCustomerUpdate({ phoneNumber });
 
 test.each([
   ['was late', 12],

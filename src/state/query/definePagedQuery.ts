@@ -42,7 +42,8 @@ type Definition<T, P> = Omit<ScreenOptions<T, P>, 'enabled' | 'retry'> & {
  *
  *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
  *       key: ['vosk', 'orders'],
- *       fetch: async (cursor?: string) => (await getLoyaltyDataSource()).getOrders(pageSize, cursor),
+ *       fetch: (after?: string) =>
+ *         queryVoskList(documents.ordersQuery, { first: pageSize, after }, ({ orders }) => orders),
  *       getNext: getNextCursor,
  *       pageSize,
  *     }));

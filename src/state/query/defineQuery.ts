@@ -47,7 +47,7 @@ export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
  *
  *     export const momentQuery = defineQuery((id: string) => ({
  *       key: ['vosk', 'moments', id],
- *       fetch: async () => (await getLoyaltyDataSource()).getMoment(id),
+ *       fetch: async () => (await requestVosk(documents.momentQuery, { id })).moment,
  *     }));
  *
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen

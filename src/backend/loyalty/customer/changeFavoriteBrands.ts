@@ -1,5 +1,4 @@
-import { renewToken } from '@/backend/client/renewToken';
-import type { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { renewToken } from '@/backend/client/accessToken';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
@@ -11,7 +10,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { defineQuery } from '@/state/query/defineQuery';
 import { voskCustomerQuery } from './customer';
-import { requestCustomer } from './requestCustomer';
+import { requestCustomer, requestCustomerUpdate } from './requestCustomer';
 import { updateCustomer } from './updateCustomer';
 
 type Brands = readonly string[];
@@ -19,9 +18,7 @@ type Brands = readonly string[];
 /** Adds brands to a list, or removes them. It must not change the other brands, and must be idempotent. */
 export type BrandsChange = (brands: Brands) => Brands;
 
-type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
-
-const saveBrands = (source: DataSource, brands: Brands) => source.updateFavoriteBrands(brands);
+const saveBrands = (preferredBrands: Brands) => requestCustomerUpdate({ preferredBrands });
 
 type RecentChanges = { changes: Set<BrandsChange>; response?: VoskCustomer | null };
 
@@ -92,7 +89,7 @@ export const changeFavoriteBrands = (
       changeKey: BRANDS,
       values: { ...values, brands },
       pressedAt,
-      send: (source) => trackChange(change, save(source, brands)),
+      send: () => trackChange(change, save(brands)),
       isSavedIn,
     });
     recent.response = changed;

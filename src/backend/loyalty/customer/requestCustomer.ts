@@ -1,6 +1,15 @@
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { requestVosk } from '@/backend/client/requestVosk';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { requireData } from '../requireData';
+import type { CustomerUpdateInput } from '@/records/loyalty/schema.generated';
+import { MissingDataError } from '@/state/query/queryResponse';
+import { currentCustomerQuery, customerUpdateMutation } from './customer.documents';
 
-export const requestCustomer = async (): Promise<VoskCustomer> =>
-  (await requireData((await getLoyaltyDataSource()).getCurrentCustomer())).data;
+export async function requestCustomer(): Promise<VoskCustomer> {
+  const response = await requestVosk(currentCustomerQuery);
+  if (!response?.currentCustomer) throw new MissingDataError();
+  return response.currentCustomer;
+}
+
+/** Sends a change of the member's record. `updateCustomer` also checks its outcome. */
+export const requestCustomerUpdate = (input: CustomerUpdateInput) =>
+  requestVosk(customerUpdateMutation, { input });

@@ -1,16 +1,13 @@
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { requestCustomer } from './requestCustomer';
+import { requestCustomer, type requestCustomerUpdate } from './requestCustomer';
 import { updateCachedCustomer } from './updateCachedCustomer';
-
-type DataSource = Awaited<ReturnType<typeof getLoyaltyDataSource>>;
 
 type Update = {
   changeKey: string;
-  send: (source: DataSource) => ReturnType<DataSource['updateCustomer']>;
+  send: () => ReturnType<typeof requestCustomerUpdate>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
   values?: object;
@@ -23,7 +20,7 @@ export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<
     ...change,
     async send() {
       const hasChanged = createChangeDetector();
-      const response = await send(await getLoyaltyDataSource());
+      const response = await send();
       const updated = response?.customerUpdate?.customer;
       // Cached here, since the caller may have timed out.
       updateCachedCustomer(updated, hasChanged).catch(logError);

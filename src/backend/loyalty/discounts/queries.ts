@@ -1,9 +1,10 @@
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import * as documents from '../customer/customer.documents';
 import { getDiscountFeature } from './specialFeatures';
 
 /* Queries for a customer's discounts: the back-end's special features and the customer's metafields at the shop. */
@@ -13,9 +14,9 @@ const RETRIES = 3;
 export const specialFeaturesQuery = defineQuery(() => ({
   key: ['vosk', 'special-features'],
   async fetch() {
-    const response = await (await getLoyaltyDataSource()).getSpecialFeatures();
+    const response = await requestVosk(documents.specialFeaturesQuery);
     // If it were cached, it would replace the features from the loyalty tab's first request.
-    if (!response.data?.specialFeatures) throw new Error('The response lacks the special features.');
+    if (!response?.specialFeatures) throw new Error('The response lacks the special features.');
     return response;
   },
   retry: RETRIES,

@@ -1,40 +1,40 @@
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
-import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
+import { queryVoskList } from '../queryVosk';
 import { initialAccessOffersQuery } from './loyaltyTab';
+import * as documents from './offers.documents';
 
 /* The member's offers that give access to a collection: open, expired or redeemed ones. */
 
 type Options = { group: ACCESS_GROUP; pageSize?: number };
 
-const filters: Record<ACCESS_GROUP, OfferFilter> = {
-  [ACCESS_GROUP.Live]: { purchaseable: true },
-  [ACCESS_GROUP.Expired]: { status: 'EXPIRED' },
-  [ACCESS_GROUP.Redeemed]: { status: 'CLAIMED' },
+const statuses: Partial<Record<ACCESS_GROUP, CustomerOfferStatusEnum>> = {
+  [ACCESS_GROUP.Expired]: 'EXPIRED',
+  [ACCESS_GROUP.Redeemed]: 'CLAIMED',
 };
 
-const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
-  ...filters,
-  [ACCESS_GROUP.Live]: { purchaseable: true, sortKey: 'MANUAL' },
-  [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
-};
+/** Selects the open offers. Undefined for the other groups, since `false` would request the opposite. */
+const isPurchaseable = (group: ACCESS_GROUP) => (group === ACCESS_GROUP.Live ? true : undefined);
 
 /** Refetches the loyalty tab's offers after the first page of a list. The open offers are in both. */
-async function refetchInitialOffersAfter<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
-  const offers = await page;
+function refetchInitialOffers(cursor: string | undefined): void {
   if (!cursor) void initialAccessOffersQuery().invalidate();
-  return offers;
 }
 
 export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'early-access', group],
-  async fetch(cursor?: string) {
-    const source = await loyaltyDataSourcePromise;
-    const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
-    return refetchInitialOffersAfter(requireData(page), cursor);
+  async fetch(after?: string) {
+    const sortKey = group === ACCESS_GROUP.Live ? 'MANUAL' : undefined;
+    const reverse = group === ACCESS_GROUP.Expired ? true : undefined;
+    const page = await queryVoskList(
+      documents.createEarlyAccessQuery({ sortKey, status: statuses[group] }),
+      { first: pageSize, after, purchaseable: isPurchaseable(group), reverse },
+      ({ customerOffers }) => customerOffers,
+    );
+    refetchInitialOffers(after);
+    return page;
   },
   getNext: getNextCursor,
   pageSize,
@@ -42,10 +42,14 @@ export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Opti
 
 export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'exclusive-access', group],
-  async fetch(cursor?: string) {
-    const source = await loyaltyDataSourcePromise;
-    const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
-    return refetchInitialOffersAfter(requireData(page), cursor);
+  async fetch(after?: string) {
+    const page = await queryVoskList(
+      documents.createExclusiveAccessQuery(statuses[group]),
+      { first: pageSize, after, purchaseable: isPurchaseable(group) },
+      ({ customerOffers }) => customerOffers,
+    );
+    refetchInitialOffers(after);
+    return page;
   },
   getNext: getNextCursor,
   pageSize,
@@ -53,8 +57,12 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
+  fetch: (after?: string) =>
+    queryVoskList(
+      documents.createCleanOutQuery(statuses[group]),
+      { first: pageSize, after, purchaseable: isPurchaseable(group) },
+      ({ customerOffers }) => customerOffers,
+    ),
   getNext: getNextCursor,
   pageSize,
 }));

@@ -1,14 +1,19 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
+import { queryVoskList } from '../queryVosk';
+import * as documents from './achievements.documents';
 
 export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({
   key: ['vosk', 'achievements'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getAchievements(pageSize, cursor)),
+  fetch: (after?: string) =>
+    queryVoskList(
+      documents.achievementsQuery,
+      { first: pageSize, after },
+      ({ achievements }) => achievements,
+    ),
   getNext: getNextCursor,
   pageSize,
 }));
@@ -18,9 +23,10 @@ export const achievementMultiQuery = defineQuery((achievementIds: readonly strin
   key: ['vosk', 'achievements', achievementIds],
   async fetch() {
     if (!achievementIds) return undefined;
-    const source = await loyaltyDataSourcePromise;
-    const responses = await Promise.all(achievementIds.map((id) => source.getAchievement(id)));
-    return responses.map(({ data }) => data);
+    const responses = await Promise.all(
+      achievementIds.map((achievementId) => requestVosk(documents.achievementQuery, { achievementId })),
+    );
+    return responses.map((response) => response?.achievement);
   },
   refetchOnMount: true,
   staleTime: ONE_MINUTE_IN_MS,

@@ -1,8 +1,8 @@
 import type { ActivityFilter } from '@/records/loyalty/activities';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
+import { queryVoskList } from '../queryVosk';
+import { createActivitiesQuery } from './activities.documents';
 
 type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
 
@@ -12,8 +12,12 @@ type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
  */
 export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }: Options = {}) => ({
   key: ['vosk', 'activities', ...(activityType?.length ? [activityType] : [])],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getActivities(pageSize, cursor, activityType)),
+  fetch: (endCursor?: string) =>
+    queryVoskList(
+      createActivitiesQuery(activityType),
+      { itemsPerPage: pageSize, endCursor, activityType },
+      ({ activities }) => activities,
+    ),
   getNext: getNextCursor,
   pageSize,
 }));

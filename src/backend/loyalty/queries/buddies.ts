@@ -1,15 +1,16 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import * as documents from './buddies.documents';
 
 /* The friends and family who share the member's benefits. */
 
 async function fetchBuddies(): Promise<readonly Buddy[]> {
-  const { data } = await (await loyaltyDataSourcePromise).getBuddies();
-  const buddies = data.customerBuddies?.buddies?.nodes;
+  const { customerBuddies } = await requestVosk(documents.buddiesQuery);
+  const buddies = customerBuddies?.buddies?.nodes;
   if (!buddies) throw new Error('The response lacks the friends and family.');
   return buddies;
 }
@@ -25,14 +26,10 @@ const findByEmail = <T extends { email: string | null }>(buddies: readonly T[], 
   buddies.find((buddy) => buddy.email === email);
 
 /** Adds or removes one person, and returns the whole list after that. */
-const change = (
-  email: string,
-  isAdded: boolean,
-  send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
-): Promise<readonly Buddy[]> =>
+const change = (email: string, isAdded: boolean, send: () => Promise<Response>): Promise<readonly Buddy[]> =>
   sendVoskMutation({
     changeKey: `buddy ${email}`,
-    send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
+    send: async () => (await send())?.customer?.buddies?.nodes ?? undefined,
     async readOutcome() {
       const list = await fetchBuddies();
       return Boolean(findByEmail(list, email)) === isAdded ? list : undefined;
@@ -40,10 +37,17 @@ const change = (
   });
 
 const remove = (email: string) =>
-  change(email, false, async (source) => (await source.buddyDestroy(email))?.buddyDestroy);
+  change(
+    email,
+    false,
+    async () => (await requestVosk(documents.buddyDestroyMutation, { email }))?.buddyDestroy,
+  );
 
 const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: EditedBuddy) =>
-  change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
+  change(email, true, async () => {
+    const input = { email, relationshipType };
+    return (await requestVosk(documents.buddyCreateMutation, { input }))?.buddyCreate;
+  });
 
 /** Returns undefined for a person who isn't on the list. */
 const getRelationship = (buddy?: EditedBuddy | Buddy): string | undefined =>

@@ -1,11 +1,12 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { type BrandsChange, changeFavoriteBrands } from '../customer/changeFavoriteBrands';
+import { mergeRequestMutation } from '../customer/customer.documents';
 import { requestCustomer } from '../customer/requestCustomer';
 import { updateCachedCustomer } from '../customer/updateCachedCustomer';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /* Mutations of the member's record. They also update the cached record. */
 
@@ -19,7 +20,7 @@ const requestAccountLink = (secondaryEmail: string) =>
     changeKey: `link to ${secondaryEmail}`,
     isOneTime: true,
     async send() {
-      const response = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);
+      const response = await requestVosk(mergeRequestMutation, { input: { secondaryEmail } });
       return response?.mergeRequest?.customer ?? undefined;
     },
     async readOutcome() {

@@ -1,15 +1,16 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { promptMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { getLoyaltyDataSource } from '@/backend/loyalty/getLoyaltyDataSource';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
+import { initialDiscoverQuery } from './tabStart.documents';
 
 /** Loads the member's record, and sends the back-end their location with it. */
 async function requestCustomerWithLocation(): Promise<VoskCustomer> {
-  const { currentCustomer } = (await (await getLoyaltyDataSource()).getInitialDiscover()).data;
+  const { currentCustomer } = await requestVosk(initialDiscoverQuery, {}, { updateLocation: true });
   if (!currentCustomer) throw new Error('The response lacks the member.');
   return currentCustomer;
 }

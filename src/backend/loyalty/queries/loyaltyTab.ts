@@ -1,3 +1,4 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { Distance } from '@/records/loyalty/records.generated';
@@ -6,15 +7,15 @@ import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery } from '@/state/query/defineQuery';
 import { specialFeaturesQuery } from '../discounts/queries';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
+import { initialLoyalty1Query, initialLoyalty2Query } from './tabStart.documents';
 
 /* The two requests that the loyalty tab starts with: the open offers, and everything else on its first screen. */
 
 export const initialAccessOffersQuery = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
-  fetch: async () => (await loyaltyDataSourcePromise).getInitialLoyalty1(),
+  fetch: () => requestVosk(initialLoyalty1Query, {}, { updateLocation: true }),
 }));
 
 /** Five miles, in both units. */
@@ -32,8 +33,8 @@ export const loyaltyTabQuery = defineQuery(() => ({
   async fetch() {
     const isInZone = await restoreZone();
     const hasChanged = createChangeDetector();
-    const response = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
-    const { customerExtra, loyaltyCards, moments } = response.data;
+    const response = await requestVosk(initialLoyalty2Query, {}, { updateLocation: true });
+    const { customerExtra, loyaltyCards, moments } = response;
     const distance = moments?.edges?.[0]?.node?.distance;
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
     setAnalyticsUserProperties(undefined, customerExtra ?? {}).catch(logError);

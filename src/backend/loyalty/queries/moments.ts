@@ -1,3 +1,4 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { explainLocationError } from '@/backend/explainLocationError';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
 import { NoResponseError } from '@/core/changes/NoResponseError';
@@ -11,24 +12,29 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import type { QueryResponse } from '@/state/query/queryResponse';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
-import type { InitialLoyalty2Query } from '../source/tabStart.generated';
+import { queryVosk, queryVoskList } from '../queryVosk';
+import * as documents from './moments.documents';
+import type { InitialLoyalty2Query } from './tabStart.generated';
 
 /** Short, since distances change while members walk. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
 
+/** Moments depend on where the member is. */
+const here = { updateLocation: true };
+
+const requestMoment = (id: string) => queryVosk(documents.momentQuery, { id }, ({ moment }) => moment, here);
+
 export const momentQuery = defineQuery((momentId: string | undefined) => ({
   key: ['vosk', 'moments', momentId],
-  fetch: async () => (momentId ? (await loyaltyDataSourcePromise).getMoment(momentId) : undefined),
+  fetch: async () => (momentId ? requestMoment(momentId) : undefined),
   staleTime: STALE_AFTER_MS,
 }));
 
 /** The moments by distance, the nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
+  fetch: (after?: string) =>
+    queryVoskList(documents.momentsQuery, { first: pageSize, after }, ({ moments }) => moments, here),
   getNext: getNextCursor,
   pageSize,
   staleTime: STALE_AFTER_MS,
@@ -37,8 +43,8 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
 /** The nearest moments, for the loyalty tab. `loyaltyTabQuery` loads the first response. */
 export const nearestMomentsQuery = defineQuery(() => ({
   key: ['vosk', 'moments', 'nearest'],
-  fetch: async (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
-    (await loyaltyDataSourcePromise).getMoments(3),
+  fetch: (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
+    queryVosk(documents.momentsQuery, { first: 3 }, ({ moments }) => moments, here),
   staleTime: STALE_AFTER_MS,
 }));
 
@@ -54,7 +60,8 @@ const refetchAfterCheckIn = () =>
 /** Sends a check-in. Refetches the affected queries even if the request fails or the caller has timed out. */
 async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
   try {
-    return (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined;
+    const response = await requestVosk(documents.momentRedemptionMutation, { momentId }, here);
+    return response?.momentRedemption?.moment ?? undefined;
   } finally {
     refetchAfterCheckIn();
   }
@@ -67,7 +74,7 @@ const redeem = (momentId: string) =>
     updateLocation: true,
     send: () => sendCheckIn(momentId),
     async readOutcome() {
-      const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
+      const { data } = await requestMoment(momentId);
       return data?.unlocked ? data : undefined;
     },
   }).catch(async (error) => {

@@ -1,3 +1,4 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
@@ -6,13 +7,14 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
+import { queryVoskList } from '../queryVosk';
+import * as documents from './offers.documents';
 
 /** One of the member's offers, with the contents of its kind. */
 export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: string | undefined) => ({
   key: ['vosk', offerTypeToQueryKey[offerType], offerId],
-  fetch: async () => (offerId ? (await loyaltyDataSourcePromise).getOffer(offerId, offerType) : undefined),
+  fetch: async () =>
+    offerId ? requestVosk(documents.createOfferQuery(offerType), { id: offerId }) : undefined,
 }));
 
 /** An offer whose kind isn't known, such as one in a link. */
@@ -20,7 +22,7 @@ export const linkedOfferQuery = defineQuery((offerId: string) => ({
   key: ['vosk', 'offer', offerId],
   fetch: () =>
     throwingAsyncAction(
-      loyaltyDataSourcePromise.then((source) => source.getOffer(offerId)),
+      requestVosk(documents.offerQuery, { id: offerId }),
       loyaltyActions.getOffer,
       store.dispatch,
       'getOffer',
@@ -31,9 +33,13 @@ export const linkedOfferQuery = defineQuery((offerId: string) => ({
 /** The videos, pages and images that the member has unlocked. */
 export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'exclusive-content'],
-  fetch: (cursor?: string) =>
+  fetch: (after?: string) =>
     throwingAsyncAction(
-      loyaltyDataSourcePromise.then((source) => requireData(source.getExclusiveContent(pageSize, cursor))),
+      queryVoskList(
+        documents.exclusiveContentQuery,
+        { first: pageSize, after },
+        ({ customerOffers }) => customerOffers,
+      ),
       loyaltyActions.getExclusiveContent,
       store.dispatch,
       'getExclusiveContent',
@@ -46,8 +52,12 @@ export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) =>
 /** The card designs that the member has been given. */
 export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'loyalty-card'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor)),
+  fetch: (after?: string) =>
+    queryVoskList(
+      documents.loyaltyCardsQuery,
+      { first: pageSize, after },
+      ({ customerOffers }) => customerOffers,
+    ),
   getNext: getNextCursor,
   pageSize,
 }));
@@ -57,7 +67,11 @@ const ICONS_PAGE_SIZE = 10;
 /** The app icons that the member can select. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
-  fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getIcons(ICONS_PAGE_SIZE, cursor)),
+  fetch: (after?: string) =>
+    queryVoskList(
+      documents.iconsQuery,
+      { first: ICONS_PAGE_SIZE, after },
+      ({ customerOffers }) => customerOffers,
+    ),
   getNext: getNextCursor,
 }));

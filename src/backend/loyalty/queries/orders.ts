@@ -7,8 +7,8 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from '../customer/customer';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
+import { queryVosk, queryVoskList } from '../queryVosk';
+import * as documents from './orders.documents';
 
 type OrderKeyFields = { id: string; orderNumber: string | null; shopifyId: string | null };
 
@@ -19,8 +19,9 @@ export const getOrderKey = ({ id, orderNumber, shopifyId }: OrderKeyFields): str
 /** The customer's orders, online and in stores, the newest first. Their brands are also sent to the feed. */
 export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'orders'],
-  async fetch(cursor?: string) {
-    const response = await requireData((await loyaltyDataSourcePromise).getOrders(pageSize, cursor));
+  async fetch(after?: string) {
+    const variables = { first: pageSize, after };
+    const response = await queryVoskList(documents.ordersQuery, variables, ({ orders }) => orders);
     updateRecentBrands(response.data.edges?.flatMap(({ node }) => node ?? []));
     return response;
   },
@@ -61,5 +62,7 @@ type Ids = { orderId?: string; shopifyId?: string };
 export const voskOrderQuery = defineQuery(({ orderId, shopifyId }: Ids) => ({
   key: ['vosk', 'orders', shopifyId || orderId || ''],
   fetch: async () =>
-    shopifyId || orderId ? (await loyaltyDataSourcePromise).getOrder(orderId, shopifyId) : undefined,
+    shopifyId || orderId
+      ? queryVosk(documents.orderQuery, shopifyId ? { shopifyId } : { id: orderId }, ({ order }) => order)
+      : undefined,
 }));

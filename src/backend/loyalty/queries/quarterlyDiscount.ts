@@ -1,10 +1,11 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { defineQuery } from '@/state/query/defineQuery';
-import { getLoyaltyDataSource } from '../getLoyaltyDataSource';
+import * as documents from '../customer/customer.documents';
 
 /** The part of the quarter's discount that the member has used. */
 export const quarterlyDiscountQuery = defineQuery(() => ({
   key: ['vosk', 'quarterly-discount'],
-  fetch: async () => (await getLoyaltyDataSource()).getQuarterlyDiscount(),
+  fetch: () => requestVosk(documents.quarterlyDiscountQuery),
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));

@@ -4,6 +4,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { payForCart } from '@services/testing/payForCart';
 import { runHook } from '@tests/harness/runHook';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
@@ -15,9 +16,10 @@ import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
+import { requestCustomerUpdate } from '../customer/requestCustomer';
 import { updateCustomer } from '../customer/updateCustomer';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import type { EditedBuddy } from './buddies';
+import { buddyCreateMutation } from './buddies.documents';
 
 const services = connectApp();
 let access: typeof import('./accessOffers');
@@ -209,8 +211,7 @@ test("an edit of friends and family preserves other devices' changes, and reject
   expect(buddies.buddiesQuery().read()).toEqual([ada]);
 
   // Another device has added one person and removed another: both changes stay.
-  const source = await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise;
-  await source.buddyCreate(dot.email, 'family');
+  await requestVosk(buddyCreateMutation, { input: { email: dot.email, relationshipType: 'family' } });
   await edit([ada, theo], [{ ...theo, relationshipType: 'friend' }, rosa]);
   expect(await read()).toEqual([dot, rosa]);
 
@@ -252,7 +253,7 @@ test('simultaneous changes of favorite brands are all applied, even if one is re
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
   const { mutateAsync } = hook.getCurrent();
-  await (await loyaltyDataSourcePromise).updateFavoriteBrands(['a']);
+  await requestCustomerUpdate({ preferredBrands: ['a'] });
   const add = (brand: string) => mutateAsync(withBrand(brand));
   await services.intercept({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
   await services.intercept({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
@@ -269,13 +270,12 @@ test('simultaneous changes of favorite brands are all applied, even if one is re
 });
 
 test('adding a favorite brand preserves those added on another device, or since the record was requested', async () => {
-  const source = await loyaltyDataSourcePromise;
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
   const add = (brand: string) => hook.getCurrent().mutateAsync(withBrand(brand));
   const havingBrands = (...brands: string[]) => ({ preferredBrands: expect.arrayContaining(brands) });
   await fetchVoskCustomer();
-  await source.updateFavoriteBrands(['reed']);
+  await requestCustomerUpdate({ preferredBrands: ['reed'] });
   await add('rowan');
   await services.intercept({
     service: 'vosk',
@@ -289,7 +289,7 @@ test('adding a favorite brand preserves those added on another device, or since 
   await services.intercept({ service: 'vosk', match: '"birthdate"', responseDelayMs: 500, times: 1 });
   const birthday = updateCustomer({
     changeKey: 'birthday',
-    send: (dataSource) => dataSource.updateCustomerBirthday('1990-05-05'),
+    send: () => requestCustomerUpdate({ birthdate: '1990-05-05' }),
   });
   await delay(100);
   await add('rye');

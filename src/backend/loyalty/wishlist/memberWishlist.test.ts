@@ -3,13 +3,16 @@ import { findCollection } from '@services/seed/collections';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
+import { getNodes } from '@/state/query/infiniteDataToData';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
+import { wishlistQuery } from './wishlist.documents';
 
 const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
@@ -152,10 +155,8 @@ test('a refused change fails, and the list stays the same', async () => {
 
 /** Reads from the back-end itself whether a product is on the list. */
 async function isListed(id: string): Promise<boolean> {
-  const { data } = await (await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise).getWishlist(
-    100,
-  );
-  return Boolean(data?.edges?.some(({ node }) => node?.id === encodeId(id)));
+  const { currentCustomer } = await requestVosk(wishlistQuery, { first: 100 });
+  return getNodes(currentCustomer?.wishlist).some((node) => node.id === encodeId(id));
 }
 
 describe('a change of the wishlist', () => {

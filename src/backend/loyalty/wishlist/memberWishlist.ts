@@ -1,4 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { requestVosk } from '@/backend/client/requestVosk';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
 import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
@@ -10,9 +11,9 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import type { QueryResponse } from '@/state/query/queryResponse';
-import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
+import { queryVoskList } from '../queryVosk';
 import { type ProductIdentifiers, productMatchesIdentifier } from './productMatchesIdentifier';
+import * as documents from './wishlist.documents';
 
 /* The member's wishlist at the loyalty back-end. */
 
@@ -23,8 +24,13 @@ export type ListedProduct = CorlaProduct | WishlistProduct;
 
 type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }[] };
 
-const read = async (pageSize: number, cursor?: string, productIds?: readonly string[]) =>
-  requireData((await loyaltyDataSourcePromise).getWishlist(pageSize, cursor, productIds));
+/** Reads one page of the list, or those of the given products that are on it. */
+const read = (first: number, after?: string, productIds?: readonly string[]) =>
+  queryVoskList(
+    documents.wishlistQuery,
+    { first, after, productIds: productIds?.map((id) => encodeId(id)) },
+    ({ currentCustomer }) => currentCustomer?.wishlist,
+  );
 
 async function fetchPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
   const response = await read(pageSize, cursor);
@@ -90,10 +96,10 @@ export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolea
   sendVoskMutation({
     changeKey: `favorite ${encodeId(id)}`,
     async send() {
-      const source = await loyaltyDataSourcePromise;
+      const variables = { productId: encodeId(id) };
       const isDone = isWanted
-        ? (await source.addToWishlist(id))?.wishlistAddProduct?.product?.id
-        : (await source.removeFromWishlist(id))?.wishlistRemoveProduct;
+        ? (await requestVosk(documents.wishlistAddMutation, variables))?.wishlistAddProduct?.product?.id
+        : (await requestVosk(documents.wishlistRemoveMutation, variables))?.wishlistRemoveProduct;
       return isDone ? isWanted : undefined;
     },
     async readOutcome() {

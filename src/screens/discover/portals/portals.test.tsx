@@ -1,3 +1,4 @@
+import '@/navigation/testing/browserWindow';
 import './registerPortals';
 import { portalComponents } from '@framework/engagement/portals';
 import { recordedCalls } from '@platform/vendors/recordedCalls';

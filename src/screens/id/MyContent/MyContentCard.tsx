@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/queries/offers.generated';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/queries/offers.generated';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,4 +1,4 @@
-import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/queries/offers.generated';
 import type { TierRecord } from '@/backend/loyalty/tiers/records';
 import { getAvailableCards, getTierCards } from './cardOptions';
 

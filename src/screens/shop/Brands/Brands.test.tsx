@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** In page order: the hearts of the favorites section come first. */
@@ -57,9 +58,9 @@ test('two brands can be marked as favorites at once, and one that the back-end r
 test('six of many favorites are shown until the shopper expands the list', async () => {
   await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
-  const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
-  const brandHandles = ['aldra', 'alvane', 'amberlo', 'ardent', 'arvo', 'astrel', 'corla'];
-  await (await loyaltyDataSourcePromise).updateFavoriteBrands(brandHandles);
+  await requestCustomerUpdate({
+    preferredBrands: ['aldra', 'alvane', 'amberlo', 'ardent', 'arvo', 'astrel', 'corla'],
+  });
   await invalidateQueries(['vosk', 'customer']);
   await screen.findByText('Favorite Brands (7)');
   const countCorla = () => screen.getAllByRole('button', { name: 'Corla' }).length;

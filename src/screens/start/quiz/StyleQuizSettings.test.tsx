@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { loyaltyDataSourcePromise } from '@/backend/loyalty/loyaltyDataSource';
+import { requestCustomer, requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test.each([
@@ -25,8 +25,7 @@ test('saving the preferences only changes what was edited there, even after a fa
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  const source = await loyaltyDataSourcePromise;
-  await source.updateFavoriteBrands(['sundayrunner', 'aldra']);
+  await requestCustomerUpdate({ preferredBrands: ['sundayrunner', 'aldra'] });
   openDeepLink('corla://account/my-preferences');
   const find = (name: string) => screen.findByRole('checkbox', { name });
   expect(await find('Sunday Runner')).toBeChecked();
@@ -40,7 +39,7 @@ test('saving the preferences only changes what was edited there, even after a fa
   fireEvent.press(screen.getByText('Update'));
   await screen.findByText('An error has occurred. Please try again later.');
   // The back-end has saved the sports despite the error, and the rest comes from another device.
-  await source.updateCustomer({
+  await requestCustomerUpdate({
     interests: ['interest__music', 'interest__cars', 'interest__sports'],
     preferredApparelSize: 'XXL',
     preferredBrands: ['sundayrunner', 'aldra', 'alvane'],
@@ -50,7 +49,7 @@ test('saving the preferences only changes what was edited there, even after a fa
   fireEvent.press(screen.getByText('Update'));
   const brands = ['sundayrunner', 'alvane', 'gentle-atlas-1'];
   await waitFor(async () =>
-    expect((await source.getCurrentCustomer()).data).toMatchObject({
+    expect(await requestCustomer()).toMatchObject({
       interests: ['interest__cars'],
       preferredApparelSize: 'XXL',
       preferredBrands: brands,

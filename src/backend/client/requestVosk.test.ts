@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { findOrAddCustomer } from '@services/seed/customers';
@@ -9,16 +10,17 @@ import { setCustomerAccountSessionState } from '@/commerce/customer-account/sess
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
+import { getLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
-import { mergeRequestMutation } from '../loyalty/source/customer.documents';
-import { momentQuery } from '../loyalty/source/moments.documents';
+import { mergeRequestMutation } from '../loyalty/customer/customer.documents';
+import { momentQuery } from '../loyalty/queries/moments.documents';
 import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
-import { getVoskConfig } from './getVoskConfig';
+import { requestVosk } from './requestVosk';
 import { getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
-import { VoskDataSource } from './VoskDataSource';
+import { requestRenewal } from './tokenRequests';
 
 const EMAIL = 'june@corla.test';
 const { id: customerId } = findOrAddCustomer(EMAIL);
@@ -26,14 +28,12 @@ const query = 'query currentCustomer { currentCustomer { email } }';
 const june = { currentCustomer: { email: EMAIL } };
 
 const services = connectApp();
-let source: VoskDataSource;
-beforeAll(async () => {
+beforeAll(() => {
   startCrashReporting();
   injectStore(store);
-  source = new VoskDataSource(await getVoskConfig());
 });
 
-const sendQuery = (variables?: object) => source.authGraphQLRequest(query, variables);
+const sendQuery = (variables?: object) => requestVosk(query, variables);
 
 async function signIn(tokenMinutes: number) {
   await services.setValue('tokenMinutes', tokenMinutes);
@@ -65,7 +65,7 @@ test("a request has the customer's token, the location and the app's version", a
   jest.spyOn(navigator.permissions, 'query').mockResolvedValueOnce({ state: 'granted' } as PermissionStatus);
   localStorage.setItem('corla/latitude', '40.72');
   localStorage.setItem('corla/longitude', '-74.01');
-  expect(await sendQuery({ updateLocation: false })).toEqual(june);
+  expect(await sendQuery()).toEqual(june);
   const [{ headers, body } = { headers: {}, body: '{}' }] = await getRequests('currentCustomer');
   expect(headers).toMatchObject({
     'accept-language': 'en',
@@ -86,11 +86,11 @@ test('a request with an unknown document, or a misspelled or missing variable, d
   const birthday = { input: { birthdate: '1990-04-01' } };
   const requests = [
     // @ts-expect-error
-    source.authGraphQLMutationRequest(mergeRequestMutation, birthday),
+    requestVosk(mergeRequestMutation, birthday),
     // @ts-expect-error
-    source.authGraphQLRequest(momentQuery, { momentId: '1' }),
+    requestVosk(momentQuery, { momentId: '1' }),
     // @ts-expect-error
-    source.authGraphQLRequest(momentQuery),
+    requestVosk(momentQuery),
   ];
   const outcomes = await Promise.allSettled(requests);
   expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
@@ -261,7 +261,7 @@ describe('a partial response', () => {
       refreshToken,
       'proof-of-the-app',
       EMAIL,
-      source.network.defaults.headers['Corla-Api-Key'],
+      (await getLocale()).regionSelector(env.dataSource.vosk).headers['Corla-Api-Key'],
     ];
     expect(privateTexts.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
@@ -274,17 +274,21 @@ describe('a partial response', () => {
       body: { data: { mergeRequest: null }, errors: [{ message: 'Not yours', code: 'RECORD_INVALID' }] },
     });
     const change = 'mutation mergeRequest { mergeRequest(input: {}) { customer { id } } }';
-    await expect(source.authGraphQLRequest(change)).rejects.toThrow('Not yours');
+    await expect(requestVosk(change)).rejects.toThrow('Not yours');
   });
 
-  test('is a failure if no member is signed in', async () => {
-    await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
+  test('is a failure if tokens were requested', async () => {
+    const { accessToken } = (await getVoskAccessToken()) ?? {};
+    const data = { accessTokenRefresh: { accessToken: { accessToken, expiresAt: '2100-01-01' } } };
+    const body = { data, errors: [{ message: 'Overloaded' }] };
+    await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', status: 200, body });
+    await expect(requestRenewal(customerId, 'token')).rejects.toThrow('Overloaded');
   });
 });
 
 test('an outdated app shows the update prompt only once', async () => {
   await services.setValue('oldestVersion', '900.0.0');
-  const calls = [sendQuery(), sendQuery(), source.graphQLRequest(query)];
+  const calls = [sendQuery(), sendQuery(), requestRenewal(customerId, 'token')];
   expect(await Promise.allSettled(calls)).toEqual(
     calls.map(() => ({
       status: 'rejected',

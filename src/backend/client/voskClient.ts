@@ -1,0 +1,41 @@
+import type { VoskConfig } from '@framework/env/config';
+import { appVersion, env } from '@framework/env/env';
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
+import { syncServiceTime } from '@/core/dates/serviceTime';
+import { getLocale } from '@/core/locale/getLocale';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { getDeviceId } from '@/core/utilities/device';
+import { promptUpgrade } from './promptUpgrade';
+
+const createClient = ({ domain, headers }: VoskConfig): GraphQLClient =>
+  createGraphQLClient(
+    domain,
+    createNetworkClient({
+      baseURL: domain,
+      headers: removeForbiddenHeaders(headers),
+      responseIntercept: syncServiceTime,
+    }),
+  );
+
+let client: GraphQLClient | undefined;
+
+/** Returns the client of the region's loyalty back-end. Created once, since a change of the region restarts the app. */
+export async function getVoskClient(): Promise<GraphQLClient> {
+  const { regionSelector } = await getLocale();
+  client ??= createClient(regionSelector(env.dataSource.vosk));
+  return client;
+}
+
+/** Returns headers for every request: they identify the app and the device, and set the language of the response. */
+export const getAppHeaders = async () => ({
+  'Accept-Language': (await getLocale()).language,
+  'Build-Version': appVersion,
+  'Device-Id': await getDeviceId(),
+});
+
+/** Asks the shopper to update the app if the back-end refuses this version. */
+export function promptUpgradeIfUnsupported(error: unknown): void {
+  if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
+}
