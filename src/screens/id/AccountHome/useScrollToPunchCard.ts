@@ -1,11 +1,11 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppear';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
@@ -24,9 +24,12 @@ export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
   const { isLoading: isCleanOutLoading } = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
     enabled: isRequested,
   });
-  const isReady = isRequested && !areOffersLoading && !isCleanOutLoading;
+  const isFocused = useIsFocused();
+  const isLoaded =
+    !areOffersLoading && !isCleanOutLoading && data?.customerExtra?.activePunchCard !== undefined;
+  const isReady = isRequested && isFocused && isLoaded;
 
-  const scrollToPunchCard = async () => {
+  const scrollToPunchCard = useEffectEvent(async () => {
     refetch().catch(logError);
     await delay(DELAY_MS);
     punchCardRef.current?.measure((_x, y) => {
@@ -34,10 +37,9 @@ export function useScrollToPunchCard(scrollRef: RefObject<ScrollView | null>) {
       else scrollRef.current?.scrollToEnd();
       setRequested(false);
     });
-  };
-  useWaitForValueOnAppear(
-    () => scrollToPunchCard().catch(logError),
-    isReady ? data?.customerExtra?.activePunchCard : undefined,
-  );
+  });
+  useEffect(() => {
+    if (isReady) scrollToPunchCard().catch(logError);
+  }, [isReady]);
   return { punchCardRef, showPunchCard: () => setRequested(true) };
 }

@@ -1,14 +1,22 @@
+import { View } from 'react-native';
 import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
+import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/queries/offers.generated';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { MyContentComponent } from './MyContentComponent';
+import { createStyles, useStyles } from '@/theme/styles';
 
 /** The videos, pages and images that the member has unlocked. */
 export default function MyContent() {
@@ -22,7 +30,7 @@ export default function MyContent() {
       <QueryContent query={contents}>
         {() => (
           <>
-            {(items.length > 0 || !hasNextPage) && <MyContentComponent contents={items} />}
+            {(items.length > 0 || !hasNextPage) && <Contents contents={items} />}
             <ShowMore
               handleShowMorePress={fetchNextPage}
               hasNextPage={hasNextPage}
@@ -34,3 +42,71 @@ export default function MyContent() {
     </MemberPage>
   );
 }
+
+function Contents({ contents }: { contents: readonly ExclusiveContentCustomerOffer[] }) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenHeight } = useScreenDimensions();
+  if (contents.length === 0) {
+    return (
+      <View style={[styles.empty, { height: screenHeight - 264 }]}>
+        <Text lineHeight={24} textAlign="center" type="georgia-md">
+          {i18n.string(keys.id.content.emptyDescription)}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.list}>
+      {contents.map((content) => (
+        <ContentRow content={content} key={content.id} />
+      ))}
+    </View>
+  );
+}
+
+function ContentRow({ content }: { content: ExclusiveContentCustomerOffer }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const offer = content.offer?.__typename === 'ExclusiveContent' ? content.offer : undefined;
+  return (
+    <Pressable
+      accessibilityLabel={offer?.title ?? undefined}
+      accessibilityRole="button"
+      details={[offer?.description]}
+      onPress={() => open(`/id/exclusiveContent/${content.id}`)}
+      style={styles.row}
+    >
+      <MediaComponent
+        imageWidth={IMAGE_SIZE}
+        paused
+        style={styles.image}
+        url={offer?.thumbnailUrl ?? undefined}
+      />
+      <View style={styles.textContainer}>
+        <Text type="georgia-md">{offer?.title}</Text>
+        <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">
+          {offer?.description}
+        </Text>
+      </View>
+      <RightCaretIcon color={palette.iconPrimary} height={14} width={8} />
+    </Pressable>
+  );
+}
+
+const IMAGE_SIZE = 129;
+
+const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondary }) => ({
+  list: { borderColor: separatorPrimary, borderTopWidth: 0.5, marginTop: 20 },
+  empty: { justifyContent: 'center', paddingHorizontal: 40 },
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 0.5,
+    borderColor: separatorPrimary,
+    flexDirection: 'row',
+    gap: 20,
+    paddingRight: 20,
+  },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundSecondary, height: IMAGE_SIZE, width: IMAGE_SIZE },
+  textContainer: { flex: 1, gap: 8, paddingVertical: 12 },
+}));

@@ -1,8 +1,18 @@
+import { StyleSheet } from 'react-native';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { attempt } from '@/core/utilities/attempt';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { ShowMore } from '@/navigation/page/ShowMore';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { MyFavoritesComponent } from './MyFavoritesComponent';
+import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
+import { FavoriteCard } from './FavoriteCard';
+
+const MARGIN = 6;
+const COLUMNS = 2;
 
 /** The shopper's favorite products. Guests have their own list. */
 export default function MyFavorites() {
@@ -13,18 +23,46 @@ export default function MyFavorites() {
   );
 }
 
+/** Favorite products in two columns. */
 function Favorites() {
-  const wishlist = useWishlist();
-  const { getWishlist, wishlistError, wishlistProducts } = wishlist;
+  const { screenWidth } = useScreenDimensions();
+  const { getNextWishlist, getWishlist, hasNextWishlist, wishlistError, wishlistLoading, wishlistProducts } =
+    useWishlist();
+  const { isRefreshing, refresh } = useRefresh(getWishlist);
+  const width = (screenWidth - 2 * MARGIN) / COLUMNS - 2 * MARGIN;
   return (
     <QueryContent
       query={{ data: wishlistProducts, isError: wishlistError !== undefined, refetch: getWishlist }}
     >
       {(products) => (
         <ScreenWrapper scroll={false} showTopDivider>
-          <MyFavoritesComponent wishlist={wishlist} products={products} />
+          <RecyclingList
+            columns={COLUMNS}
+            contentContainerStyle={styles.list}
+            footer={
+              <>
+                {products.length === 0 && !wishlistLoading && <PIPNoResults />}
+                <ShowMore
+                  handleShowMorePress={getNextWishlist}
+                  hasNextPage={hasNextWishlist}
+                  isFetchingNextPage={wishlistLoading}
+                />
+              </>
+            }
+            getKey={({ id }) => id}
+            isRefreshing={isRefreshing}
+            items={products}
+            onNearEnd={() => void attempt(getNextWishlist)}
+            onRefresh={refresh}
+            // The key resets the state of a recycled view when its product changes.
+            renderItem={(product) => <FavoriteCard key={product.id} product={product} width={width} />}
+          />
         </ScreenWrapper>
       )}
     </QueryContent>
   );
 }
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 40, paddingHorizontal: MARGIN, paddingTop: 12 },
+});

@@ -5,7 +5,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { OfferComponent } from './OfferComponent';
+import { OfferContent } from './OfferContent';
 
 /** One of the member's offers, opened by a link. */
 export default function Offer({ params: { offerId } }: { params: { offerId: string } }) {
@@ -21,7 +21,7 @@ export default function Offer({ params: { offerId } }: { params: { offerId: stri
   return (
     <ScreenWrapper scroll={false} showTopDivider>
       <MembersOnly>
-        <QueryContent query={offer}>{(data) => <OfferComponent offer={data} />}</QueryContent>
+        <QueryContent query={offer}>{(data) => <OfferContent offer={data} />}</QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

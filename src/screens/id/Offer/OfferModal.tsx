@@ -1,7 +1,11 @@
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
-import { OfferComponent } from './OfferComponent';
+import { OfferContent } from './OfferContent';
 
 export const OfferModal = makeModal(({ offer, resolve }: ModalControls & { offer: CustomerOffer }) => (
-  <OfferComponent accept={() => resolve()} dismiss={() => resolve()} offer={offer} />
+  <>
+    <ModalHeader onClose={() => resolve()} />
+    <OfferContent accept={() => resolve()} offer={offer} />
+  </>
 ));
