@@ -12,15 +12,15 @@ const FILE = 'docs/pipes.md';
 const code = (text: string) => `\`${text.replaceAll('|', '\\|')}\``;
 
 const rows = allPipes.map(
-  ({ aliases = [], description, example: [expression, result], identifier, parameterDescriptors, ...pipe }) =>
+  ({ aliases = [], description, example: [expression, result], input, name, output, parameters = [] }) =>
     [
-      [identifier, ...aliases].map(code).join(', '),
+      [name, ...aliases].map(code).join(', '),
       description,
-      pipe.pipedInputType.replaceAll('|', 'or'),
-      parameterDescriptors
-        .map(({ name, type }) => `${code(name)}: ${type.replaceAll('|', 'or')}`)
+      input.name.replaceAll('|', 'or'),
+      parameters
+        .map(([parameter, type]) => `${code(parameter)}: ${type.name.replaceAll('|', 'or')}`)
         .join('<br>'),
-      pipe.outputType.replaceAll('|', 'or'),
+      output.replaceAll('|', 'or'),
       `${code(expression)} gives ${code(result)}`,
     ].join(' | '),
 );

@@ -6,13 +6,3 @@ export const ok = <T>(value: T): Result<T, never> => ({ ok: value });
 export const fail = <F>(failure: F): Result<never, F> => ({ failure });
 
 export const isOk = <T, F>(result: Result<T, F>): result is { ok: T } => 'ok' in result;
-
-export const flatMap =
-  <A, B, F>(step: (value: A) => Result<B, F>) =>
-  <E>(result: Result<A, E>): Result<B, E | F> =>
-    isOk(result) ? step(result.ok) : result;
-
-export const mapOk =
-  <A, B>(change: (value: A) => B) =>
-  <F>(result: Result<A, F>): Result<B, F> =>
-    isOk(result) ? ok(change(result.ok)) : result;

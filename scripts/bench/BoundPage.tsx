@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
+import { evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { bind } from '@framework/app-builder/testing/bind';
@@ -12,7 +12,7 @@ import { ScrollView, Text } from 'react-native';
 const EXPRESSIONS = 10_000;
 
 /** Typical expressions: fields, nested fields, conditions, dates and sums. */
-const expressions = [
+const texts = [
   '{{ $this.name }}',
   '{{ $this.street }}, {{ $this.city }}',
   '{{ $(Form).values.city | onError :"" | isEqualTo :"London" }}',
@@ -34,13 +34,11 @@ const context = {
 
 /** Returns the time for all expressions in milliseconds. */
 function timeExpressions(): number {
-  const resolvers = expressions.map((text) => makeResolver(bind(text)));
-  const join = resolveToJoinedString();
+  const expressions = texts.map(bind);
   const start = performance.now();
   for (let count = 0; count < EXPRESSIONS; count += 1) {
-    const text = join(resolvers[count % resolvers.length]?.(context) ?? []);
-    if (!isOk(text) || text.ok.includes('!error'))
-      throw new Error(`${expressions[count % expressions.length]} failed`);
+    const text = evaluateText(expressions[count % expressions.length] ?? [], context);
+    if (!isOk(text) || text.ok.includes('!error')) throw new Error(`${texts[count % texts.length]} failed`);
   }
   return performance.now() - start;
 }

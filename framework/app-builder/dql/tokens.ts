@@ -21,9 +21,6 @@ export const TAGGED_INDEXED_SCOPE_TAG = 'TaggedIndexedContext';
 export const EXTERNAL_SCOPE_TAG = 'ExternalContext';
 export const INSPECT_SCOPE_TAG = 'InspectContext';
 
-export const MERGED_DATA_TAG = 'MergedData';
-export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
-
 /** The maximum nesting of arguments: more than any author needs, and safe for any call stack. */
 export const MAX_NESTING = 100;
 
@@ -71,15 +68,6 @@ export type Scope =
     }
   | { readonly _tag: typeof ROOT_SCOPE_TAG | typeof EXTERNAL_SCOPE_TAG | typeof INSPECT_SCOPE_TAG };
 
-/** The value of an argument or a pipe. Such tokens are created only during evaluation. */
-export type MergedData = { readonly _tag: typeof MERGED_DATA_TAG; readonly value: unknown };
-
-export type ResolvedPipeToken = {
-  readonly _tag: typeof RESOLVED_PIPE_TOKEN_TAG;
-  readonly name: string;
-  readonly args: readonly MergedData[];
-};
-
 const literal = <const Tag extends string, V>(_tag: Tag, value: V): Literal<Tag, V> => ({
   _tag,
   value,
@@ -95,7 +83,6 @@ export const makeNullLiteral = () => ({ _tag: NULL_LITERAL_TAG, pipes: [] }) as 
 export const makeUndefinedLiteral = () => ({ _tag: UNDEFINED_LITERAL_TAG, pipes: [] }) as const;
 export const makeMergeField = (value: ScopeWithPath): MergeField =>
   literal(PIPEABLE_SCOPE_WITH_PATH_TAG, value);
-export const makeMergedData = (value: unknown): MergedData => ({ _tag: MERGED_DATA_TAG, value });
 
 export const makePathElement = (name: string): PathElement => ({ _tag: PATH_ELEMENT_TAG, name });
 export const makeParentScope = (level: number): Scope => ({ _tag: INDEXED_SCOPE_TAG, value: level });
@@ -120,10 +107,6 @@ export const makePipeToken = (name: string, args: readonly DqlToken[]): PipeFunc
   name,
   args,
 });
-export const resolvePipeToken =
-  ({ name }: PipeFunction) =>
-  (args: readonly MergedData[]): ResolvedPipeToken => ({ _tag: RESOLVED_PIPE_TOKEN_TAG, name, args });
-
 export const addPathToRoot =
   (root: ScopeWithPath) =>
   (elements: readonly PathElement[]): ScopeWithPath => ({ ...root, paths: [...root.paths, ...elements] });
@@ -141,7 +124,6 @@ export type TokenOf<Tag extends DqlToken['_tag']> = Extract<DqlToken, { _tag: Ta
 
 export const isStringLiteral = hasTag<TokenOf<typeof STRING_LITERAL_TAG>>(STRING_LITERAL_TAG);
 export const isMergeFieldLiteral = hasTag<MergeField>(PIPEABLE_SCOPE_WITH_PATH_TAG);
-export const isMergedData = hasTag<MergedData>(MERGED_DATA_TAG);
 
 export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
   switch (token._tag) {

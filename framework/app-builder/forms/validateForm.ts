@@ -19,7 +19,7 @@ const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: For
   Object.entries(input).every(([key, value]) => Reflect.get(state, key) === value);
 
 function validateFields(state: FormState, outer: ResolverContext) {
-  const context = addContext(state, FORM_TAG)(outer);
+  const context = addContext(outer, state, [FORM_TAG]);
   const errors = Object.fromEntries(
     Object.entries(state.registeredFields).map(([name, { validate }]) => [name, validate(context)]),
   );

@@ -1,4 +1,4 @@
-import { isBound } from '@framework/app-builder/dql/binding/evaluate';
+import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
 import { firstOf, ignored, readNumber, readText, recordOf } from '@framework/guards/readers';
 import type { ComponentProps } from 'react';
 import { SerializableGrid } from '../components/lists/SerializableGrid';
@@ -49,7 +49,7 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   plain: {
     carouselController: ignored,
     columnWidthTable: recordOf((_, width) => readNumber(width)),
-    featuredItemsKey: firstOf(readText, (value) => (isBound(value) ? value : undefined)),
+    featuredItemsKey: firstOf(readText, (value) => (isExpression(value) ? value : undefined)),
     itemsAreEqual: ignored,
     itemUpdated: ignored,
     nextArrowOnBlur: ignored,

@@ -1,9 +1,8 @@
+import { evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
 import type { ResolverContext } from '@framework/app-builder/dql/resolve/ResolverContext';
-import { readMember } from '@framework/app-builder/dql/resolve/readMember';
-import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
 import { createParser, parseMixedExpression } from '@framework/app-builder/dql/text/parse';
 import { readQuoted } from '@framework/app-builder/dql/text/quotes';
-import { fail, flatMap, ok, type Result } from '@framework/results/results';
+import { fail, isOk, ok, type Result } from '@framework/results/results';
 import {
   type DqlExpression,
   type DqlToken,
@@ -26,7 +25,7 @@ export const quotedStringLiteralTokenParser = createParser((cursor) =>
 export const makeStringResolver = (text: string) => {
   const expression = parseMixedExpression(text);
   return (context: ResolverContext): Result<string, string> =>
-    flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(context)))(expression);
+    isOk(expression) ? evaluateText(expression.ok, context) : expression;
 };
 
 /**
@@ -49,15 +48,3 @@ export const isSimpleExpression = (token: DqlToken): token is MergeField =>
 /** Returns whether an expression is a single constant, with or without pipes. */
 export const isStatic = ([token, ...rest]: DqlExpression): boolean =>
   rest.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));
-
-/** A path from a value to something inside it. */
-type PathLens = { get(value: unknown): Result<unknown, string> };
-
-/** Creates the path to the value itself. */
-export const id = (): PathLens => ({ get: ok });
-
-export const fromPath = (name: string): PathLens => ({ get: (value) => readMember(value, name) });
-
-export const composeLens =
-  (next: PathLens) =>
-  (previous: PathLens): PathLens => ({ get: (value) => flatMap(next.get)(previous.get(value)) });

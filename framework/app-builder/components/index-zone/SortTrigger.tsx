@@ -1,7 +1,6 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import { array, record, string } from '@framework/app-builder/dql/pipes/descriptors';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { isObject } from '@framework/guards/isObject';
@@ -10,14 +9,15 @@ import { SortByModal, type SortListStyles } from '../modals/SortByModal';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexSort } from './productIndexActions';
 
-const sortingOption = record<SortingOption>({ id: string, title: string });
-const sortingOptionList = array(sortingOption);
+const isSortingOption = (value: unknown): value is SortingOption =>
+  isObject(value) && typeof value.id === 'string' && typeof value.title === 'string';
 
 function readSorts(productIndex: unknown) {
   const { selectedSortingOption, sortingOptions } = isObject(productIndex) ? productIndex : {};
   return {
-    selectedSortingOption: string.guard(selectedSortingOption) ? selectedSortingOption : undefined,
-    sortingOptions: sortingOptionList.guard(sortingOptions) ? sortingOptions : undefined,
+    selectedSortingOption: typeof selectedSortingOption === 'string' ? selectedSortingOption : undefined,
+    sortingOptions:
+      Array.isArray(sortingOptions) && sortingOptions.every(isSortingOption) ? sortingOptions : undefined,
   };
 }
 
@@ -46,7 +46,7 @@ function BaseSortTrigger({
   };
   const press = async () => {
     const selected = await showModal?.(SortByModal, { ...sorts, ...styleProps }).catch(() => undefined);
-    if (sortingOption.guard(selected) && selected.id !== sorts.selectedSortingOption) sort(selected);
+    if (isSortingOption(selected) && selected.id !== sorts.selectedSortingOption) sort(selected);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

@@ -1,7 +1,7 @@
-import { evaluate } from '@framework/app-builder/dql/binding/evaluate';
-import { makeRawDataResolver } from '@framework/app-builder/dql/resolve/resolvers';
+import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
+import { parsePureExpression } from '@framework/app-builder/dql/text/parse';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
-import { isOk } from '@framework/results/results';
+import { isOk, ok } from '@framework/results/results';
 
 type Widths = Readonly<Record<number, number>>;
 
@@ -16,8 +16,8 @@ export type FeaturedItemProps = {
 };
 
 function isFeatured(item: unknown, key: NonNullable<FeaturedItemProps['featuredItemsKey']>): boolean {
-  const context = { contexts: [item] };
-  const value = typeof key === 'string' ? makeRawDataResolver(key)(context) : evaluate(key, context);
+  const expression = typeof key === 'string' ? parsePureExpression(key) : ok(key);
+  const value = isOk(expression) ? evaluate(expression.ok, { contexts: [item] }) : expression;
   return isOk(value) && Boolean(value.ok);
 }
 

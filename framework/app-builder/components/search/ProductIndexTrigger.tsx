@@ -3,7 +3,7 @@ import { useSearch } from '@framework/app-builder/integrations/search/searchHook
 import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { createIndexInput, type IndexQuery, refinementsRuntype } from './createIndexInput';
+import { createIndexInput, type IndexQuery, isRefinements } from './createIndexInput';
 
 type Props = CommonProps &
   IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
@@ -27,7 +27,7 @@ function BaseProductIndexTrigger({
     if (!productIndex) return;
     const query = {
       limit,
-      refinements: refinementsRuntype.guard(refinements) ? refinements : productIndex.selectedRefinements,
+      refinements: isRefinements(refinements) ? refinements : productIndex.selectedRefinements,
       sortBy: sortBy || productIndex.selectedSort,
     };
     if (nextCursor || page !== undefined)

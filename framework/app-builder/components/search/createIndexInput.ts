@@ -1,4 +1,4 @@
-import { array, dictionary, string } from '@framework/app-builder/dql/pipes/descriptors';
+import { isObject } from '@framework/guards/isObject';
 import { parseLimit } from './parseLimit';
 
 /** The page, filters and sort order of a product index that a zone or trigger requests. */
@@ -11,11 +11,14 @@ export type IndexQuery = {
   refinements?: unknown;
 };
 
-/** The descriptor of `IndexQuery.refinements`. */
-export const refinementsRuntype = dictionary(array(string));
+const isTextList = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((element) => typeof element === 'string');
+
+export const isRefinements = (value: unknown): value is Record<string, string[]> =>
+  isObject(value) && Object.values(value).every(isTextList);
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({
   pageData: { limit: parseLimit(limit), nextCursor, page },
-  refinements: refinementsRuntype.guard(refinements) ? refinements : undefined,
+  refinements: isRefinements(refinements) ? refinements : undefined,
   sortBy,
 });

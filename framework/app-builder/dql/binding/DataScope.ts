@@ -1,4 +1,4 @@
-import type { ResolverContext } from '../resolve/ResolverContext';
+import { addContext, type ResolverContext } from '../resolve/ResolverContext';
 
 export type Published = { readonly tags: readonly string[]; readonly value: unknown };
 
@@ -30,8 +30,7 @@ export class DataScope {
     const { published } = this;
     const outerContext = this.outer?.read() ?? EMPTY_CONTEXT;
     if (published && (outerContext !== this.last.outerContext || published !== this.last.published)) {
-      const { contexts, tags = [] } = outerContext;
-      const context = { contexts: [published.value, ...contexts], tags: [published.tags, ...tags] };
+      const context = addContext(outerContext, published.value, published.tags);
       this.last = { outerContext, published, context };
     }
     return this.last.context;

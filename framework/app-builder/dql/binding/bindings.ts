@@ -2,10 +2,10 @@ import { isObject } from '@framework/guards/isObject';
 import { type Reader, readBoolean, readText } from '@framework/guards/readers';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
+import { evaluate, evaluateText } from '../resolve/evaluate';
 import { isExpression } from '../resolve/isExpression';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import type { DqlExpression } from '../tokens';
-import { evaluate, evaluateText, isBound } from './evaluate';
 
 /** The type of a bound prop's value. */
 export type ValueType = { guard(value: unknown): boolean };
@@ -24,8 +24,8 @@ const bindExpression = (
   resolve: (expression: DqlExpression, context: ResolverContext) => unknown,
   read: Reader,
 ): Binding => ({
-  expressionsIn: (value) => (isBound(value) ? [value] : []),
-  resolve: (value, context) => (isBound(value) ? resolve(value, context) : read(value)),
+  expressionsIn: (value) => (isExpression(value) ? [value] : []),
+  resolve: (value, context) => (isExpression(value) ? resolve(value, context) : read(value)),
 });
 
 /** Reads a prop that can't be an expression. */
@@ -78,14 +78,14 @@ function resolveEntry(
   return isOk(value) && !type?.guard(value.ok) ? fail('value is of wrong type') : value;
 }
 
-const isListOfBound = (value: unknown): value is readonly DqlExpression[] =>
-  Array.isArray(value) && value.every(isBound);
+const isListOfExpressions = (value: unknown): value is readonly DqlExpression[] =>
+  Array.isArray(value) && value.every(isExpression);
 
 /** Binds a list with an expression for each element. If one of them fails, all elements are empty. */
 export const bindElements = (type: ValueType): Binding => ({
-  expressionsIn: (value) => (isListOfBound(value) ? value : []),
+  expressionsIn: (value) => (isListOfExpressions(value) ? value : []),
   resolve(value, context) {
-    if (!isListOfBound(value)) return value;
+    if (!isListOfExpressions(value)) return value;
     const elements = value.map((expression) => resolveEntry(expression, context, type));
     const haveAllSucceeded = elements.every(isOk);
     return elements.map((element) => (haveAllSucceeded && isOk(element) ? element.ok : undefined));

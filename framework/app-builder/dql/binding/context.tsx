@@ -9,8 +9,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { evaluateDataRoots } from '../resolve/dataRoots';
 import type { ResolverContext } from '../resolve/ResolverContext';
+import { readPath } from '../resolve/readPath';
 import type { ScopeWithPath } from '../tokens';
 import { DataScope } from './DataScope';
 
@@ -46,12 +46,11 @@ const isSame = (first: Value, second?: Value): boolean =>
 
 /** Creates a function that returns the previous context until a value at one of the paths `roots` changes. */
 function makeContextSelector(roots: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
-  const evaluate = evaluateDataRoots(roots);
   let last: { context: ResolverContext; result: ResolverContext; values: readonly Value[] } | undefined;
   return (context) => {
     const before = last;
     if (before?.context === context) return before.result;
-    const values = evaluate(context);
+    const values = roots.map((root) => readPath(root, context));
     const result =
       before && values.every((value, index) => isSame(value, before.values[index])) ? before.result : context;
     last = { context, result, values };

@@ -1,10 +1,10 @@
 import { isOk } from '@framework/results/results';
 import { outputToString } from '../pipes/outputToString';
 import { getDataRoots } from '../resolve/dataRoots';
+import { evaluate } from '../resolve/evaluate';
 import { isExpression } from '../resolve/isExpression';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import { useSelectiveContext } from './context';
-import { evaluate } from './evaluate';
 
 type Entries = Readonly<Record<string, unknown>>;
 

@@ -1,7 +1,8 @@
 import { isOk } from '@framework/results/results';
 import { getDataRoots } from '../resolve/dataRoots';
+import { evaluate } from '../resolve/evaluate';
+import { isExpression } from '../resolve/isExpression';
 import { useSelectiveContext } from './context';
-import { evaluate, isBound } from './evaluate';
 import type { PageProps, Wrapper } from './PageComponent';
 
 /**
@@ -10,7 +11,7 @@ import type { PageProps, Wrapper } from './PageComponent';
  */
 function useIsShown(props: PageProps): boolean {
   const condition = props.if || props.else;
-  const expression = isBound(condition) ? condition : undefined;
+  const expression = isExpression(condition) ? condition : undefined;
   const context = useSelectiveContext(expression ? getDataRoots(expression) : []);
   if (!condition) return true;
   const result = expression ? evaluate(expression, context) : { ok: condition };

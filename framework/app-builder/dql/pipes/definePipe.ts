@@ -1,19 +1,23 @@
-import type { ParameterDescriptor, ParameterGuard, PipeDefinition } from './PipeDefinition';
+import type { Type } from './types';
 
-/** The documentation of a pipe, as a parameter of functions that create several similar pipes. */
-export type PipeDocs = Pick<
-  PipeDefinition,
-  'identifier' | 'aliases' | 'operator' | 'description' | 'example'
->;
+export type Parameter<T = unknown> = readonly [name: string, type: Type<T>];
 
-/** Defines a pipe. The types ensure that its function accepts the values that pass its guards. */
-export const definePipe = <I, P extends readonly unknown[]>(
-  definition: PipeDefinition<I, P, never>,
-): PipeDefinition => definition;
+/** A pipe of the data query language, with the types that it accepts and its documentation for authors of pages. */
+export type Pipe<I = unknown, P extends readonly unknown[] = readonly unknown[]> = {
+  readonly name: string;
+  readonly aliases?: readonly string[];
+  readonly description: string;
+  /** An expression with this pipe, and its result on 1 January 2024. */
+  readonly example: readonly [expression: string, result: string];
+  readonly input: Type<I>;
+  readonly parameters?: readonly [...{ readonly [K in keyof P]: Parameter<P[K]> }];
+  /** The name of the result's type. */
+  readonly output: string;
+  /** Whether the pipe runs only if the expression has failed before it. All others run only if it has not. */
+  readonly isForFailures?: boolean;
+  /** Returns the result, or throws an error if there is none. */
+  run(input: I, ...args: P): unknown;
+};
 
-export const parameter = <T>(
-  name: string,
-  type: string,
-  description: string,
-  guard: ParameterGuard<T>,
-): ParameterDescriptor<T> => ({ name, type, description, guard });
+/** Defines a pipe. The compiler checks that its function accepts the types of its input and parameters. */
+export const definePipe = <I, P extends readonly unknown[]>(pipe: Pipe<I, P>): Pipe => pipe;

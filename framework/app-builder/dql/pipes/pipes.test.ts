@@ -1,10 +1,10 @@
 import { bind } from '@framework/app-builder/testing/bind';
 import { fail, ok } from '@framework/results/results';
 import Big from 'big.js';
-import { makeRawDataResolver, makeResolver, resolveToJoinedString } from '../resolve/resolvers';
-import { allPipes, findPipe } from './registry';
+import { evaluate, evaluateText } from '../resolve/evaluate';
+import { allPipes } from './registry';
 
-const resolve = (text: string) => makeRawDataResolver(text)({ contexts: [createData()] });
+const resolve = (text: string) => evaluate(bind(text), { contexts: [createData()] });
 
 const createData = () => ({
   amount: new Big('12.5'),
@@ -21,7 +21,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 1) }));
 afterEach(() => jest.useRealTimers());
 
 test.each(allPipes.map(({ example }) => example))('%s returns %s', (expression, result) => {
-  expect(resolveToJoinedString()(makeResolver(bind(expression))({ contexts: [{}] }))).toEqual(ok(result));
+  expect(evaluateText(bind(expression), { contexts: [{}] })).toEqual(ok(result));
 });
 
 test.each([
@@ -65,10 +65,7 @@ test.each([
   ['{{ "abc" | toNumber | toString }}', 'toString: toNumber: cannot parse string abc'],
   ['{{ "a" | replace }}', 'replace: Parameter searchStringOrRegExp is required'],
   ['{{ "%" | decodeURI }}', 'URI malformed'],
+  ['{{ "a" | constructor }}', 'Pipe not found: constructor'],
 ])('%s fails with "%s"', (expression, failure) => {
   expect(resolve(expression)).toEqual(fail(failure));
-});
-
-test('an inherited property of objects is not a pipe', () => {
-  expect(findPipe('constructor')).toEqual(fail('Pipe not found: constructor'));
 });

@@ -1,14 +1,14 @@
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
-import { flatten } from '../resolve/flatten';
 import { conversionPipes } from './catalog/conversion';
 import { datePipes } from './catalog/dates';
 import { generalPipes } from './catalog/general';
 import { numberPipes } from './catalog/numbers';
 import { textPipes } from './catalog/text';
-import type { Argument, PipeDefinition } from './PipeDefinition';
+import type { Parameter, Pipe } from './definePipe';
+import { anyAsString, date, number, string, type Type } from './types';
 
-export const allPipes: readonly PipeDefinition[] = [
+export const allPipes: readonly Pipe[] = [
   ...conversionPipes,
   ...datePipes,
   ...numberPipes,
@@ -16,33 +16,35 @@ export const allPipes: readonly PipeDefinition[] = [
   ...generalPipes,
 ];
 
-export const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
-  allPipes.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
+const pipes: ReadonlyMap<string, Pipe> = new Map(
+  allPipes.flatMap((pipe) => [pipe.name, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
 );
 
-export function findPipe(name: string): Result<PipeDefinition, string> {
-  const pipe = pipes.get(name);
-  return pipe ? ok(pipe) : fail(`Pipe not found: ${name}`);
+/** Pipes for these types return an earlier failure unchanged. All others put their name before it. */
+const SINGLE_TYPES: readonly Type[] = [string, number, date, anyAsString];
+
+function readArgument(pipe: Pipe, [name, type]: Parameter, args: readonly unknown[], index: number): unknown {
+  const label = `${pipe.name}: Parameter ${name}`;
+  if (index < args.length) return type.read(args[index], label);
+  if (type.isOptional) return undefined;
+  throw new Error(
+    type.name === number.name ? `${label}: expected number, got undefined` : `${label} is required`,
+  );
 }
 
-/** Runs a pipe after its input and all of its arguments have passed their guards. */
-export const runPipe =
-  (definition: PipeDefinition) =>
-  (...args: readonly Argument[]) =>
-  (piped: Result<unknown, string>): Result<unknown, string> => {
-    const { identifier: pipeName, parameterDescriptors, restParameterDescriptor: rest } = definition;
-    const input = definition.inputGuard({ pipeName })(piped);
-    if (!isOk(input)) return input;
-    const parameters = flatten(
-      parameterDescriptors.map(({ guard, name }, index) =>
-        guard({ pipeName, parameterName: name })(args[index]),
-      ),
-    );
-    if (!isOk(parameters)) return parameters;
-    const restArguments = rest
-      ? rest.guard({ pipeName, parameterName: rest.name })(args.slice(parameterDescriptors.length))
-      : ok([]);
-    if (!isOk(restArguments)) return restArguments;
-    // Some pipes throw an error for a value that they can't read or write.
-    return attempt(() => definition.pipe(input.ok, ...parameters.ok, ...restArguments.ok));
-  };
+/** Passes the result of an expression's earlier part through a pipe. */
+export function runPipe(
+  name: string,
+  input: Result<unknown, string>,
+  args: readonly unknown[],
+): Result<unknown, string> {
+  const pipe = pipes.get(name);
+  if (!pipe) return fail(`Pipe not found: ${name}`);
+  if (pipe.isForFailures) return isOk(input) ? input : ok(pipe.run(undefined, ...args));
+  if (!isOk(input)) return SINGLE_TYPES.includes(pipe.input) ? input : fail(`${pipe.name}: ${input.failure}`);
+  return attempt(() => {
+    const value = pipe.input.read(input.ok, pipe.name);
+    const values = (pipe.parameters ?? []).map((each, index) => readArgument(pipe, each, args, index));
+    return ok(pipe.run(value, ...values));
+  });
+}

@@ -7,10 +7,9 @@ export type ResolverContext = {
   readonly tags?: readonly (readonly string[])[];
 };
 
-/** Adds a value with a tag as the nearest one. */
-export const addContext =
-  (value: unknown, tag: string) =>
-  ({ contexts, tags = [] }: ResolverContext): ResolverContext => ({
-    contexts: [value, ...contexts],
-    tags: [[tag], ...tags],
-  });
+/** Adds a value as the nearest one. */
+export const addContext = (
+  { contexts, tags = [] }: ResolverContext,
+  value: unknown,
+  valueTags: readonly string[],
+): ResolverContext => ({ contexts: [value, ...contexts], tags: [valueTags, ...tags] });

@@ -1,29 +1,11 @@
-import { isOk, type Result } from '@framework/results/results';
 import {
   type DqlExpression,
   type DqlToken,
   isMergeFieldLiteral,
-  type MergeField,
-  makeMergeField,
   type ScopeWithPath,
   TAGGED_INDEXED_SCOPE_TAG,
 } from '../tokens';
 import { isToken } from './isToken';
-import type { ResolverContext } from './ResolverContext';
-import { readMember } from './readMember';
-import { selectRootContext } from './selectRootContext';
-
-/** Reads the value of a merge field, which is the part of an expression that reads data, without its pipes. */
-export const readField =
-  (context: ResolverContext) =>
-  (field: MergeField): Result<unknown, string> => {
-    let result = selectRootContext(field, context);
-    for (const { name } of field.value.paths) {
-      if (!isOk(result)) return result;
-      result = readMember(result.ok, name);
-    }
-    return result;
-  };
 
 /**
  * Returns the key of a root. Roots that read the same value have the same key, regardless of the order of their
@@ -55,8 +37,3 @@ export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
   }
   return [...roots.values()];
 }
-
-export const evaluateDataRoots =
-  (roots: readonly ScopeWithPath[]) =>
-  (context: ResolverContext): Result<unknown, string>[] =>
-    roots.map(makeMergeField).map(readField(context));

@@ -11,10 +11,10 @@ import {
   makeTaggedIndexedScope,
   makeUndefinedLiteral,
 } from '../tokens';
-import { evaluateDataRoots, getDataRoots } from './dataRoots';
+import { getDataRoots } from './dataRoots';
+import { evaluate, evaluateText } from './evaluate';
 import { isExpression } from './isExpression';
 import { addContext, type ResolverContext } from './ResolverContext';
-import { makeRawDataResolver, makeResolver, resolveToData, resolveToJoinedString } from './resolvers';
 
 const record: ResolverContext = {
   contexts: [
@@ -24,10 +24,6 @@ const record: ResolverContext = {
   ],
   tags: [['Form'], ['ProductZone', 'success'], ['ProductZone', 'success']],
 };
-
-/** Fills a text with the values of its expressions. */
-const fill = (text: string, context: ResolverContext) =>
-  resolveToJoinedString()(makeResolver(bind(text))(context));
 
 it.each<[string, unknown]>([
   ['name', 'Ann'],
@@ -42,7 +38,7 @@ it.each<[string, unknown]>([
   ['$(Nowhere) | onError :undefined', undefined],
   ['count | add :{{ $(ProductZone).id | add :1 }} | add :1', 12],
 ])('{{ %s }} returns its value', (text, value) => {
-  expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(ok(value));
+  expect(evaluate(bind(`{{ ${text} }}`), record)).toEqual(ok(value));
 });
 
 it.each([
@@ -60,37 +56,29 @@ it.each([
   ['missing | constructor', 'Pipe not found: constructor'],
   ['name | onError :{{ name | nowhere }} | onError :1', 'Pipe not found: nowhere'],
 ])('{{ %s }} fails, and its message contains %s', (text, named) => {
-  expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(fail(expect.stringContaining(named)));
+  expect(evaluate(bind(`{{ ${text} }}`), record)).toEqual(fail(expect.stringContaining(named)));
 });
 
 it('fills a text with values, and writes "!error" if a part failed', () => {
-  expect(fill('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!', record)).toEqual(
-    ok('Hi Ann, !error["a","b"]!'),
-  );
-  expect(makeRawDataResolver('Hi {{ name }}')(record)).toEqual(fail(expect.any(String)));
+  const text = bind('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!');
+  expect(evaluateText(text, record)).toEqual(ok('Hi Ann, !error["a","b"]!'));
 });
 
 it('reads a value that was added as the nearest one', () => {
-  const { contexts, tags } = addContext({ typed: 'x' }, 'Form')(record);
-  const text = '{{ $this.typed }}{{ $(Form).typed }}{{ $parent[1].name }}{{ $(Form[1]).name }}';
-  expect(fill(text, { contexts, tags })).toEqual(ok('xxAnnAnn'));
-  expect(fill('{{ a }}', addContext({ a: 1 }, 'Item')({ contexts: [] }))).toEqual(ok('1'));
+  const text = bind('{{ $this.typed }}{{ $(Form).typed }}{{ $parent[1].name }}{{ $(Form[1]).name }}');
+  expect(evaluateText(text, addContext(record, { typed: 'x' }, ['Form']))).toEqual(ok('xxAnnAnn'));
+  expect(evaluate(bind('{{ a }}'), addContext({ contexts: [] }, { a: 1 }, ['Item']))).toEqual(ok(1));
 });
 
 it('lists each value that an expression reads once, in order', () => {
   const roots = getDataRoots(bind('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
   expect(roots.map(makeMergeField)).toEqual(bind('{{ a }}{{ $root.b }}{{ $(Form) }}'));
-  expect(evaluateDataRoots(getDataRoots(bind('{{ name | f }}{{ none.a }}{{ none }}')))(record)).toEqual([
-    ok('Ann'),
-    fail(expect.any(String)),
-    ok(null),
-  ]);
 });
 
 it('evaluates tokens written by hand', () => {
   const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
   const withFallback = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
-  expect(makeResolver([withFallback])({ contexts: [] })).toEqual([ok(undefined)]);
+  expect(evaluate([withFallback], { contexts: [] })).toEqual(ok(undefined));
 });
 
 it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', () => {
@@ -108,10 +96,10 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
   const expression = isExpression(layout) ? layout : [];
 
   expect(getDataRoots(expression)).toHaveLength(2);
-  const [first, ...rest] = makeResolver(expression)(record);
+  const [first, ...rest] = expression.map((token) => evaluate([token], record));
   expect(first).toEqual(ok('Ann'));
   expect(rest).toEqual(Array(7).fill(fail(expect.any(String))));
-  expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
+  expect(evaluate([], record)).toEqual(fail(expect.any(String)));
 });
 
 it('recognizes an expression by its first token', () => {

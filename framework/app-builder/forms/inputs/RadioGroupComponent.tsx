@@ -2,7 +2,6 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { array, constrained, record, unknown } from '@framework/app-builder/dql/pipes/descriptors';
 import { matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useActionCreator, useComponentStore } from '@framework/app-builder/store/hooks';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
@@ -12,20 +11,16 @@ import { useEffect, useEffectEvent } from 'react';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { useFieldValue } from './useFieldValue';
 
-/** A string or number in an option of a radio group. Some shops have numeric ids. */
-const textOrNumber = constrained(unknown, (value) => readText(value) !== undefined);
+/** Some shops have numeric ids. */
+const isTextOrNumber = (value: unknown): boolean => readText(value) !== undefined;
 
-const optionTypes = [
-  record({ id: textOrNumber, title: textOrNumber }),
-  record({ id: textOrNumber, label: textOrNumber }),
-  record({ value: textOrNumber, title: textOrNumber }),
-  record({ value: textOrNumber, label: textOrNumber }),
-];
+/** Returns whether data is an option of a radio group: a record with an id or value, and a title or label. */
+const isOption = (option: unknown): boolean =>
+  isObject(option) &&
+  [option.id, option.value].some(isTextOrNumber) &&
+  [option.title, option.label].some(isTextOrNumber);
 
-/** The type of data that a radio group accepts as its options. */
-const valuesRuntype = constrained(array(unknown), (values) =>
-  values.every((value) => optionTypes.some(({ guard }) => guard(value))),
-);
+const isOptionList = (value: unknown): boolean => Array.isArray(value) && value.every(isOption);
 
 /** Reads an option of a radio group. Options in the page itself may also be plain strings. */
 function toOption(element: unknown) {
@@ -84,6 +79,6 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
 }
 
 export const RadioGroupComponent = bindComponent(BaseRadioGroup, {
-  array: { values: valuesRuntype },
+  array: { values: { guard: isOptionList } },
   text: ['name', 'defaultValue'],
 });

@@ -1,9 +1,10 @@
 import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { evaluate, isBound } from '@framework/app-builder/dql/binding/evaluate';
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
+import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
+import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { anything } from '@framework/guards/readers';
 import { resolveBorderRadius } from '@framework/guards/viewProps';
@@ -22,7 +23,7 @@ import { useFieldValue } from './useFieldValue';
  * first message counts, or the first rule that can't be evaluated. Empty entries are ignored.
  */
 function readRules(value: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
-  const rules = Array.isArray(value) ? value.filter(isBound) : [];
+  const rules = Array.isArray(value) ? value.filter(isExpression) : [];
   return {
     subscriptionRoots: getDataRoots(rules.flat()),
     validate(context) {

@@ -1,41 +1,34 @@
-import { fail, ok } from '@framework/results/results';
 import { definePipe } from '../definePipe';
-import { unknown } from '../descriptors';
-import { asInputGuard, inputString } from '../inputGuards';
 import { outputToString } from '../outputToString';
+import { string, unknown } from '../types';
 
 export const conversionPipes = [
   definePipe({
-    identifier: 'toNumber',
+    name: 'toNumber',
     description: 'Parses the number at the start of a text.',
     example: ['{{ "12px" | toNumber }}', '12'],
-    inputGuard: inputString(),
-    pipedInputType: 'string',
-    parameterDescriptors: [],
-    outputType: 'number',
-    pipe(input) {
-      const number = Number.parseFloat(input);
-      return Number.isNaN(number) ? fail(`toNumber: cannot parse string ${input}`) : ok(number);
+    input: string,
+    output: 'number',
+    run(text) {
+      const number = Number.parseFloat(text);
+      if (Number.isNaN(number)) throw new Error(`toNumber: cannot parse string ${text}`);
+      return number;
     },
   }),
   definePipe({
-    identifier: 'toString',
+    name: 'toString',
     description: 'Converts any value to text.',
     example: ['{{ 12.5 | toString }}', '12.5'],
-    inputGuard: asInputGuard(unknown),
-    pipedInputType: 'unknown',
-    parameterDescriptors: [],
-    outputType: 'string',
-    pipe: (input) => ok(outputToString(input)),
+    input: unknown,
+    output: 'string',
+    run: (value) => outputToString(value),
   }),
   definePipe({
-    identifier: 'toBoolean',
+    name: 'toBoolean',
     description: 'Converts any value to a boolean. False, 0, an empty text and a missing value are false.',
     example: ['{{ "" | toBoolean }}', 'false'],
-    inputGuard: asInputGuard(unknown),
-    pipedInputType: 'unknown',
-    parameterDescriptors: [],
-    outputType: 'boolean',
-    pipe: (input) => ok(Boolean(input)),
+    input: unknown,
+    output: 'boolean',
+    run: (value) => Boolean(value),
   }),
 ];

@@ -1,138 +1,137 @@
-import { fail, ok } from '@framework/results/results';
-import { definePipe, type PipeDocs, parameter } from '../definePipe';
-import { constrained, number } from '../descriptors';
-import { inputNumber } from '../inputGuards';
-import { asParameterGuard, ensureNumber } from '../parameterGuards';
+import { definePipe } from '../definePipe';
+import { defineType, number } from '../types';
 
-const numberInput = { inputGuard: inputNumber(), pipedInputType: 'number' } as const;
-
-const numberPipe = (
-  identifier: string,
-  description: string,
-  example: PipeDocs['example'],
-  calculate: (input: number) => number,
-) =>
-  definePipe({
-    ...numberInput,
-    identifier,
-    description,
-    example,
-    parameterDescriptors: [],
-    outputType: 'number',
-    pipe: (input) => ok(calculate(input)),
-  });
-
-const comparisonPipe = (
-  identifier: string,
-  comparison: string,
-  example: PipeDocs['example'],
-  test: (input: number, comparand: number) => boolean,
-) =>
-  definePipe({
-    ...numberInput,
-    identifier,
-    description: `Whether a number is ${comparison} another.`,
-    example,
-    parameterDescriptors: [parameter('comparand', 'number', 'The other number.', ensureNumber())],
-    outputType: 'boolean',
-    pipe: (input, comparand) => ok(test(input, comparand)),
-  });
-
-const calculationPipe = (
-  docs: PipeDocs,
-  operation: (input: number, operand: number) => number,
-  operand = 'operand',
-) =>
-  definePipe({
-    ...numberInput,
-    ...docs,
-    parameterDescriptors: [parameter(operand, 'number', 'The second number.', ensureNumber())],
-    outputType: 'number',
-    pipe: (input, second) => ok(operation(input, second)),
-  });
+/** The number of decimals that a text can have. */
+const decimals = defineType(
+  'number',
+  (value): value is number => typeof value === 'number' && value >= 0 && value <= 100,
+);
 
 export const numberPipes = [
-  comparisonPipe('isGreaterThan', 'greater than', ['{{ 3 | isGreaterThan :2 }}', 'true'], (a, b) => a > b),
-  comparisonPipe('isLessThan', 'less than', ['{{ 3 | isLessThan :2 }}', 'false'], (a, b) => a < b),
-  comparisonPipe(
-    'isGreaterThanOrEqualTo',
-    'at least',
-    ['{{ 2 | isGreaterThanOrEqualTo :2 }}', 'true'],
-    (a, b) => a >= b,
-  ),
-  comparisonPipe(
-    'isLessThanOrEqualTo',
-    'at most',
-    ['{{ 3 | isLessThanOrEqualTo :2 }}', 'false'],
-    (a, b) => a <= b,
-  ),
-  calculationPipe(
-    {
-      identifier: 'add',
-      operator: '+',
-      description: 'Adds a number.',
-      example: ['{{ 3 | add :2 }}', '5'],
-    },
-    (a, b) => a + b,
-  ),
-  calculationPipe(
-    {
-      identifier: 'subtract',
-      operator: '-',
-      description: 'Subtracts a number.',
-      example: ['{{ 3 | subtract :2 }}', '1'],
-    },
-    (a, b) => a - b,
-  ),
-  calculationPipe(
-    {
-      identifier: 'multiply',
-      operator: '*',
-      description: 'Multiplies by a number.',
-      example: ['{{ 3 | multiply :2 }}', '6'],
-    },
-    (a, b) => a * b,
-  ),
   definePipe({
-    ...numberInput,
-    identifier: 'divideBy',
-    operator: '/',
+    name: 'isGreaterThan',
+    description: 'Whether a number is greater than another.',
+    example: ['{{ 3 | isGreaterThan :2 }}', 'true'],
+    input: number,
+    parameters: [['comparand', number]],
+    output: 'boolean',
+    run: (value, comparand) => value > comparand,
+  }),
+  definePipe({
+    name: 'isLessThan',
+    description: 'Whether a number is less than another.',
+    example: ['{{ 3 | isLessThan :2 }}', 'false'],
+    input: number,
+    parameters: [['comparand', number]],
+    output: 'boolean',
+    run: (value, comparand) => value < comparand,
+  }),
+  definePipe({
+    name: 'isGreaterThanOrEqualTo',
+    description: 'Whether a number is at least another.',
+    example: ['{{ 2 | isGreaterThanOrEqualTo :2 }}', 'true'],
+    input: number,
+    parameters: [['comparand', number]],
+    output: 'boolean',
+    run: (value, comparand) => value >= comparand,
+  }),
+  definePipe({
+    name: 'isLessThanOrEqualTo',
+    description: 'Whether a number is at most another.',
+    example: ['{{ 3 | isLessThanOrEqualTo :2 }}', 'false'],
+    input: number,
+    parameters: [['comparand', number]],
+    output: 'boolean',
+    run: (value, comparand) => value <= comparand,
+  }),
+  definePipe({
+    name: 'add',
+    description: 'Adds a number.',
+    example: ['{{ 3 | add :2 }}', '5'],
+    input: number,
+    parameters: [['operand', number]],
+    output: 'number',
+    run: (value, operand) => value + operand,
+  }),
+  definePipe({
+    name: 'subtract',
+    description: 'Subtracts a number.',
+    example: ['{{ 3 | subtract :2 }}', '1'],
+    input: number,
+    parameters: [['operand', number]],
+    output: 'number',
+    run: (value, operand) => value - operand,
+  }),
+  definePipe({
+    name: 'multiply',
+    description: 'Multiplies by a number.',
+    example: ['{{ 3 | multiply :2 }}', '6'],
+    input: number,
+    parameters: [['operand', number]],
+    output: 'number',
+    run: (value, operand) => value * operand,
+  }),
+  definePipe({
+    name: 'divideBy',
     description: 'Divides by a number. Dividing by 0 fails.',
     example: ['{{ 3 | divideBy :2 }}', '1.5'],
-    parameterDescriptors: [parameter('operand', 'number', 'The second number.', ensureNumber())],
-    outputType: 'number',
-    pipe: (input, operand) => (operand === 0 ? fail('divideBy: divide by 0') : ok(input / operand)),
-  }),
-  numberPipe('absoluteValue', 'Removes the sign.', ['{{ -3 | absoluteValue }}', '3'], Math.abs),
-  numberPipe('negate', 'Reverses the sign.', ['{{ 3 | negate }}', '-3'], (input) =>
-    input === 0 ? input : -input,
-  ),
-  calculationPipe(
-    {
-      identifier: 'modulo',
-      aliases: ['mod'],
-      description: 'The remainder of a division, with the sign of the input.',
-      example: ['{{ -7 | modulo :3 }}', '-1'],
+    input: number,
+    parameters: [['operand', number]],
+    output: 'number',
+    run(value, operand) {
+      if (operand === 0) throw new Error('divideBy: divide by 0');
+      return value / operand;
     },
-    (a, b) => a % b,
-    'modulus',
-  ),
-  numberPipe('floor', 'Rounds down.', ['{{ 2.7 | floor }}', '2'], Math.floor),
-  numberPipe('ceiling', 'Rounds up.', ['{{ 2.1 | ceiling }}', '3'], Math.ceil),
+  }),
   definePipe({
-    ...numberInput,
-    identifier: 'toFixed',
+    name: 'absoluteValue',
+    description: 'Removes the sign.',
+    example: ['{{ -3 | absoluteValue }}', '3'],
+    input: number,
+    output: 'number',
+    run: Math.abs,
+  }),
+  definePipe({
+    name: 'negate',
+    description: 'Reverses the sign.',
+    example: ['{{ 3 | negate }}', '-3'],
+    input: number,
+    output: 'number',
+    run: (value) => (value === 0 ? value : -value),
+  }),
+  definePipe({
+    name: 'modulo',
+    aliases: ['mod'],
+    description: 'The remainder of a division, with the sign of the input.',
+    example: ['{{ -7 | modulo :3 }}', '-1'],
+    input: number,
+    parameters: [['modulus', number]],
+    output: 'number',
+    run: (value, modulus) => value % modulus,
+  }),
+  definePipe({
+    name: 'floor',
+    description: 'Rounds down.',
+    example: ['{{ 2.7 | floor }}', '2'],
+    input: number,
+    output: 'number',
+    run: Math.floor,
+  }),
+  definePipe({
+    name: 'ceiling',
+    description: 'Rounds up.',
+    example: ['{{ 2.1 | ceiling }}', '3'],
+    input: number,
+    output: 'number',
+    run: Math.ceil,
+  }),
+  definePipe({
+    name: 'toFixed',
     description: 'Formats a number with a fixed number of decimals.',
     example: ['{{ 2.5 | toFixed :2 }}', '2.50'],
-    parameterDescriptors: [
-      parameter(
-        'digits',
-        'number',
-        'The number of decimals, from 0 to 100.',
-        asParameterGuard(constrained(number, (digits) => digits >= 0 && digits <= 100)),
-      ),
-    ],
-    outputType: 'string',
-    pipe: (input, digits) => ok(input.toFixed(digits)),
+    input: number,
+    parameters: [['digits', decimals]],
+    output: 'string',
+    run: (value, digits) => value.toFixed(digits),
   }),
 ];

@@ -2,11 +2,11 @@ import { fail, ok, type Result } from '@framework/results/results';
 import { formatAST } from '../text/formatAST';
 import {
   INDEXED_SCOPE_TAG,
-  type MergeField,
   makeEmptyRootToken,
   makeMergeField,
   ROOT_SCOPE_TAG,
   type Scope,
+  type ScopeWithPath,
   TAGGED_INDEXED_SCOPE_TAG,
 } from '../tokens';
 import type { ResolverContext } from './ResolverContext';
@@ -29,13 +29,22 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
   }
 }
 
-/** Finds the value from which a merge field reads. An ancestor of the component provides it. */
-export function selectRootContext(
-  { value: { dataContext } }: MergeField,
+/** Reads the value at a path, such as "$parent[1].title". A member that is `undefined` counts as found. */
+export function readPath(
+  { dataContext, paths }: ScopeWithPath,
   context: ResolverContext,
 ): Result<unknown, string> {
   const position = findPosition(dataContext, context);
-  return position in context.contexts
-    ? ok(context.contexts[position])
-    : fail(`Nothing around the component is ${formatAST([makeMergeField(makeEmptyRootToken(dataContext))])}`);
+  if (!(position in context.contexts)) {
+    const scope = formatAST([makeMergeField(makeEmptyRootToken(dataContext))]);
+    return fail(`Nothing around the component is ${scope}`);
+  }
+  let value = context.contexts[position];
+  for (const { name } of paths) {
+    if (typeof value !== 'object' || value === null || !Object.hasOwn(value, name)) {
+      return fail(`Not found: ${name}`);
+    }
+    value = Reflect.get(value, name);
+  }
+  return ok(value);
 }
