@@ -53,7 +53,7 @@ function CountedText({ text }: { text?: string }) {
   return <Text>{text}</Text>;
 }
 
-LayoutBuilder.registerComponent('CountedTextV22', bindComponent(CountedText, { text: ['text'] }));
+LayoutBuilder.registerComponent('CountedTextV22', bindComponent(CountedText, { text: 'text' }));
 
 export default function BoundPage() {
   return (

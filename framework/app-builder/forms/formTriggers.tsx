@@ -21,7 +21,7 @@ const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props
 const BaseSetFormTouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormTouch} />;
 const BaseSetFormUntouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormUntouch} />;
 
-const fieldBindings = { text: ['name'] } as const;
+const fieldBindings = { name: 'text' } as const;
 
 export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, fieldBindings);
 export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, fieldBindings);
@@ -32,7 +32,7 @@ function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?
   return <TriggerArea {...area} onPress={() => name && setValue(name, value)} />;
 }
 
-export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
+export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { name: 'text', value: 'text' });
 
 /** Submits the form if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {

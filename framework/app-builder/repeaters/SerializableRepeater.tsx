@@ -30,29 +30,28 @@ function BaseSerializableRepeater({ type, ...list }: Props) {
   }
 }
 
-const listType = { guard: Array.isArray };
-
 export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
-  array: { data: listType, insertEveryValues: listType },
-  boolean: ['autoFit', 'autoplay', 'centerMode', 'hidePageIndicator', 'showArrow'],
-  number: [
-    'autoplayTimeoutDuration',
-    'columns',
-    'featureItemsWidth',
-    'firstPage',
-    'itemsPerPage',
-    'itemWidth',
-    'numColumns',
-    'peekSize',
-  ],
-  text: ['type'],
-  plain: {
-    carouselController: ignored,
-    columnWidthTable: recordOf((_, width) => readNumber(width)),
-    featuredItemsKey: firstOf(readText, (value) => (isExpression(value) ? value : undefined)),
-    itemsAreEqual: ignored,
-    itemUpdated: ignored,
-    nextArrowOnBlur: ignored,
-    prevArrowOnBlur: ignored,
-  },
+  data: 'list',
+  insertEveryValues: 'list',
+  autoFit: 'boolean',
+  autoplay: 'boolean',
+  centerMode: 'boolean',
+  hidePageIndicator: 'boolean',
+  showArrow: 'boolean',
+  autoplayTimeoutDuration: 'number',
+  columns: 'number',
+  featureItemsWidth: 'number',
+  firstPage: 'number',
+  itemsPerPage: 'number',
+  itemWidth: 'number',
+  numColumns: 'number',
+  peekSize: 'number',
+  type: 'text',
+  carouselController: ignored,
+  columnWidthTable: recordOf((_, width) => readNumber(width)),
+  featuredItemsKey: firstOf(readText, (value) => (isExpression(value) ? value : undefined)),
+  itemsAreEqual: ignored,
+  itemUpdated: ignored,
+  nextArrowOnBlur: ignored,
+  prevArrowOnBlur: ignored,
 });

@@ -24,4 +24,4 @@ function BaseAddToBagTrigger({ instanceId, productId, variantId, ...area }: Prop
   return <TriggerArea {...area} onPress={() => add({ productId, variantId })} />;
 }
 
-export const AddToBagTrigger = bindComponent(BaseAddToBagTrigger, { text: ['productId', 'variantId'] });
+export const AddToBagTrigger = bindComponent(BaseAddToBagTrigger, { productId: 'text', variantId: 'text' });

@@ -14,4 +14,4 @@ function BaseAnchorTrigger({ anchorHref, ...area }: Props) {
   return <TriggerArea accessibilityRole="link" {...area} onPress={scroll} />;
 }
 
-export const AnchorTrigger = bindComponent(BaseAnchorTrigger, { text: ['anchorHref'] });
+export const AnchorTrigger = bindComponent(BaseAnchorTrigger, { anchorHref: 'text' });

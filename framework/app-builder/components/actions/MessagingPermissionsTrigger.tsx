@@ -40,5 +40,5 @@ function BaseMessagingPermissionsTrigger({ dataSources, permissionRequestor, ...
 }
 
 export const MessagingPermissionsTrigger = bindComponent(BaseMessagingPermissionsTrigger, {
-  text: ['permissionRequestor'],
+  permissionRequestor: 'text',
 });

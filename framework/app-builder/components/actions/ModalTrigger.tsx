@@ -30,4 +30,4 @@ const BaseModalTrigger = ({ modalId, ...area }: CommonProps & { modalId?: string
   <TriggerArea {...area} onPress={useModalTrigger(modalId)} />
 );
 
-export const ModalTrigger = bindComponent(BaseModalTrigger, { text: ['modalId'] });
+export const ModalTrigger = bindComponent(BaseModalTrigger, { modalId: 'text' });

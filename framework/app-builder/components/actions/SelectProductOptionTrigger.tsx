@@ -18,5 +18,7 @@ function BaseSelectProductOptionTrigger({ instanceId, optionId, productId, value
 }
 
 export const SelectProductOptionTrigger = bindComponent(BaseSelectProductOptionTrigger, {
-  text: ['optionId', 'productId', 'value'],
+  optionId: 'text',
+  productId: 'text',
+  value: 'text',
 });

@@ -15,5 +15,5 @@ function BaseModalRejectTrigger(area: CommonProps) {
   return <TriggerArea {...area} onPress={() => reject()} />;
 }
 
-export const ModalResolveTrigger = bindComponent(BaseModalResolveTrigger, { unknown: ['payload'] });
+export const ModalResolveTrigger = bindComponent(BaseModalResolveTrigger, { payload: 'unknown' });
 export const ModalRejectTrigger = bindComponent(BaseModalRejectTrigger, {});

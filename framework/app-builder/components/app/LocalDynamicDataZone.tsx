@@ -30,5 +30,5 @@ function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view
 }
 
 export const LocalDynamicDataZone = bindComponent(BaseLocalDynamicDataZone, {
-  plain: { localDynamicDataKeys: readStrings },
+  localDynamicDataKeys: readStrings,
 });

@@ -15,4 +15,4 @@ const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
   <AnchorView {...view}>{PortalComponent && <PortalComponent />}</AnchorView>
 );
 
-export const PortalOutlet = bindComponent(BasePortalOutlet, { text: ['name'] });
+export const PortalOutlet = bindComponent(BasePortalOutlet, { name: 'text' });

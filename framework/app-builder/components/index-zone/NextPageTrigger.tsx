@@ -13,4 +13,4 @@ function BaseNextPageTrigger(props: PageTriggerProps) {
   return <PageTrigger {...props} availabilityKey="hasNextPage" loadPage={loadPage} />;
 }
 
-export const NextPageTrigger = bindComponent(BaseNextPageTrigger, { number: ['debounceInterval'] });
+export const NextPageTrigger = bindComponent(BaseNextPageTrigger, { debounceInterval: 'number' });

@@ -11,4 +11,4 @@ const BasePreviousPageTrigger = (props: PageTriggerProps) => (
   />
 );
 
-export const PreviousPageTrigger = bindComponent(BasePreviousPageTrigger, { number: ['debounceInterval'] });
+export const PreviousPageTrigger = bindComponent(BasePreviousPageTrigger, { debounceInterval: 'number' });

@@ -69,7 +69,8 @@ function BaseProductIndexZone({
 }
 
 export const ProductIndexZone = bindComponent(BaseProductIndexZone, {
-  number: ['limit'],
-  text: ['idParam'],
-  plain: { commerceDataSource: dataSourceSelection, pagination: oneOf('concatenate replace') },
+  limit: 'number',
+  idParam: 'text',
+  commerceDataSource: dataSourceSelection,
+  pagination: oneOf('concatenate replace'),
 });

@@ -52,6 +52,7 @@ function BaseSortTrigger({
 }
 
 export const SortTrigger = bindComponent(BaseSortTrigger, {
-  boolean: ['applyButton', 'radioButton'],
-  text: ['applyButtonText'],
+  applyButton: 'boolean',
+  radioButton: 'boolean',
+  applyButtonText: 'text',
 });

@@ -38,7 +38,4 @@ function BaseAnimatedFlatList({
   );
 }
 
-export const AnimatedFlatList = bindComponent(BaseAnimatedFlatList, {
-  array: { data: { guard: Array.isArray } },
-  number: ['numColumns'],
-});
+export const AnimatedFlatList = bindComponent(BaseAnimatedFlatList, { data: 'list', numColumns: 'number' });

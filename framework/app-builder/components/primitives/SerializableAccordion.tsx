@@ -11,16 +11,19 @@ const range: Reader<[open: string, closed: string]> = (value) => {
 };
 
 export const SerializableAccordion = bindComponent(Accordion, {
-  boolean: ['disableAnimation', 'isContentLazy'],
-  number: ['animationDuration', 'padding', 'paddingHorizontal'],
-  text: ['iconFormat', 'state', 'title'],
-  plain: {
-    arrowIconImage: image,
-    arrowRange: range,
-    closedIconImage: image,
-    content: ignored,
-    liftPropsForm: ignored,
-    openIconImage: image,
-    titleImage: image,
-  },
+  disableAnimation: 'boolean',
+  isContentLazy: 'boolean',
+  animationDuration: 'number',
+  padding: 'number',
+  paddingHorizontal: 'number',
+  iconFormat: 'text',
+  state: 'text',
+  title: 'text',
+  arrowIconImage: image,
+  arrowRange: range,
+  closedIconImage: image,
+  content: ignored,
+  liftPropsForm: ignored,
+  openIconImage: image,
+  titleImage: image,
 });

@@ -48,9 +48,7 @@ const BaseSerializableBackgroundImage = (props: Props) => {
   );
 };
 
-export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgroundImage, {
-  text: ['source'],
-});
+export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgroundImage, { source: 'text' });
 
 const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: -1 },

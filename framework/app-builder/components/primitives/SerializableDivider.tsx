@@ -23,7 +23,7 @@ function BaseSerializableDivider({ dataSet, insetWidth, mode, nativeID, style }:
   );
 }
 
-export const SerializableDivider = bindComponent(BaseSerializableDivider, { text: ['mode'] });
+export const SerializableDivider = bindComponent(BaseSerializableDivider, { mode: 'text' });
 
 const styles = StyleSheet.create({
   line: { flexGrow: 1 },

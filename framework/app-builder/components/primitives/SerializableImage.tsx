@@ -35,4 +35,4 @@ const BaseSerializableImage = ({
   );
 };
 
-export const SerializableImage = bindComponent(BaseSerializableImage, { text: ['source'] });
+export const SerializableImage = bindComponent(BaseSerializableImage, { source: 'text' });

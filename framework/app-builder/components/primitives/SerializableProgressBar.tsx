@@ -39,7 +39,9 @@ function BaseSerializableProgressBar({
 }
 
 export const SerializableProgressBar = bindComponent(BaseSerializableProgressBar, {
-  number: ['max', 'min', 'value'],
+  max: 'number',
+  min: 'number',
+  value: 'number',
 });
 
 const styles = StyleSheet.create({

@@ -2,6 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { ReviewIndicator } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 
 export const SerializableReviewIndicator = bindComponent(ReviewIndicator, {
-  boolean: ['emptyStar'],
-  number: ['base', 'itemSize', 'value'],
+  emptyStar: 'boolean',
+  base: 'number',
+  itemSize: 'number',
+  value: 'number',
 });

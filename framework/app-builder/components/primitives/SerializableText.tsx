@@ -14,4 +14,4 @@ const BaseSerializableText = ({ children: _, style, text, ...rest }: Props) => (
   </Text>
 );
 
-export const SerializableText = bindComponent(BaseSerializableText, { text: ['text'] });
+export const SerializableText = bindComponent(BaseSerializableText, { text: 'text' });

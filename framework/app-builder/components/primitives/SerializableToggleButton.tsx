@@ -10,5 +10,6 @@ const BaseSerializableToggleButton = ({ style, ...rest }: Props) => (
 );
 
 export const SerializableToggleButton = bindComponent(BaseSerializableToggleButton, {
-  boolean: ['disableAnimation', 'state'],
+  disableAnimation: 'boolean',
+  state: 'boolean',
 });

@@ -95,7 +95,8 @@ function BaseProductGroupsZone({
 }
 
 export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {
-  number: ['limit'],
-  text: ['groupBy', 'idParam'],
-  plain: { productGroupDataSource: dataSourceSelection },
+  limit: 'number',
+  groupBy: 'text',
+  idParam: 'text',
+  productGroupDataSource: dataSourceSelection,
 });

@@ -71,6 +71,6 @@ function BaseProductListZone({
 }
 
 export const ProductListZone = bindComponent(BaseProductListZone, {
-  text: ['listType'],
-  plain: { commerceDataSource: dataSourceSelection },
+  listType: 'text',
+  commerceDataSource: dataSourceSelection,
 });

@@ -104,6 +104,6 @@ function BaseProductZone({
 }
 
 export const ProductZone = bindComponent(BaseProductZone, {
-  text: ['idParam'],
-  plain: { commerceDataSource: dataSourceSelection },
+  idParam: 'text',
+  commerceDataSource: dataSourceSelection,
 });

@@ -103,4 +103,4 @@ const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonP
   </AnchorView>
 );
 
-export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { text: ['productId'] });
+export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { productId: 'text' });

@@ -69,4 +69,4 @@ function BaseSelectOptionTrigger({ name, value, ...area }: OptionProps) {
 export const AddToCartTrigger = bindComponent(BaseAddToCartTrigger, {});
 export const DecrementQuantityTrigger = bindComponent(BaseDecrementQuantityTrigger, {});
 export const IncrementQuantityTrigger = bindComponent(BaseIncrementQuantityTrigger, {});
-export const SelectOptionTrigger = bindComponent(BaseSelectOptionTrigger, { text: ['name', 'value'] });
+export const SelectOptionTrigger = bindComponent(BaseSelectOptionTrigger, { name: 'text', value: 'text' });

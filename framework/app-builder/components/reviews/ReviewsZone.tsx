@@ -90,8 +90,9 @@ function BaseReviewsZone({
 }
 
 export const ReviewsZone = bindComponent(BaseReviewsZone, {
-  number: ['limit'],
-  text: ['idParam'],
-  unknown: ['filter', 'sort'],
-  plain: { reviewDataSource: dataSourceSelection },
+  limit: 'number',
+  idParam: 'text',
+  filter: 'unknown',
+  sort: 'unknown',
+  reviewDataSource: dataSourceSelection,
 });

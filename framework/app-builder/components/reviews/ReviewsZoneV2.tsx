@@ -63,6 +63,8 @@ function BaseReviewsZoneV2({
 }
 
 export const ReviewsZoneV2 = bindComponent(BaseReviewsZoneV2, {
-  number: ['limit', 'page'],
-  text: ['reviewListId', 'sortBy'],
+  limit: 'number',
+  page: 'number',
+  reviewListId: 'text',
+  sortBy: 'text',
 });

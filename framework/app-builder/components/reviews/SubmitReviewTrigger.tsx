@@ -44,6 +44,12 @@ function BaseSubmitReviewTrigger({
 }
 
 export const SubmitReviewTrigger = bindComponent(BaseSubmitReviewTrigger, {
-  text: ['body', 'email', 'listId', 'productTitle', 'productUrl', 'reviewerDisplayName', 'title'],
-  unknown: ['rating'],
+  body: 'text',
+  email: 'text',
+  listId: 'text',
+  productTitle: 'text',
+  productUrl: 'text',
+  reviewerDisplayName: 'text',
+  title: 'text',
+  rating: 'unknown',
 });

@@ -22,7 +22,7 @@ function BaseLinkTrigger({ href, linkingMethods, openInNewTab, ...area }: Props)
 /** Opens a link like `LinkTrigger`, and is dimmed while pressed. */
 const BaseLinkOpacityTrigger = (props: Props) => <BaseLinkTrigger activeOpacity={0.2} {...props} />;
 
-const linkBindings = { boolean: ['openInNewTab'], text: ['href'] } as const;
+const linkBindings = { openInNewTab: 'boolean', href: 'text' } as const;
 
 export const LinkTrigger = bindComponent(BaseLinkTrigger, linkBindings);
 export const LinkOpacityTrigger = bindComponent(BaseLinkOpacityTrigger, linkBindings);

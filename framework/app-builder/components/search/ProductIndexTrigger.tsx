@@ -38,7 +38,12 @@ function BaseProductIndexTrigger({
 }
 
 export const ProductIndexTrigger = bindComponent(BaseProductIndexTrigger, {
-  number: ['limit', 'page'],
-  text: ['instanceId', 'productIndexId', 'productIndexDefaultId', 'sortBy', 'nextCursor'],
-  unknown: ['refinements'],
+  limit: 'number',
+  page: 'number',
+  instanceId: 'text',
+  productIndexId: 'text',
+  productIndexDefaultId: 'text',
+  sortBy: 'text',
+  nextCursor: 'text',
+  refinements: 'unknown',
 });

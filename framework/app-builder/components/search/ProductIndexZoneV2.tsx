@@ -95,7 +95,11 @@ function BaseProductIndexZone({
 }
 
 export const ProductIndexZoneV2 = bindComponent(BaseProductIndexZone, {
-  number: ['limit', 'page'],
-  text: ['productIndexDefaultId', 'productIndexId', 'nextCursor', 'sortBy'],
-  unknown: ['refinements'],
+  limit: 'number',
+  page: 'number',
+  productIndexDefaultId: 'text',
+  productIndexId: 'text',
+  nextCursor: 'text',
+  sortBy: 'text',
+  refinements: 'unknown',
 });

@@ -32,6 +32,9 @@ function BaseRefinementSearchTrigger({
 }
 
 export const RefinementSearchTrigger = bindComponent(BaseRefinementSearchTrigger, {
-  boolean: ['isSelected', 'willFetchSearchIndex'],
-  text: ['searchComponentId', 'refinementId', 'value'],
+  isSelected: 'boolean',
+  willFetchSearchIndex: 'boolean',
+  searchComponentId: 'text',
+  refinementId: 'text',
+  value: 'text',
 });

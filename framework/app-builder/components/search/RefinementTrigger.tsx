@@ -33,6 +33,9 @@ function BaseRefinementTrigger({
 }
 
 export const RefinementTrigger = bindComponent(BaseRefinementTrigger, {
-  boolean: ['isSelected', 'willFetchProductIndex'],
-  text: ['productIndexId', 'refinementId', 'value'],
+  isSelected: 'boolean',
+  willFetchProductIndex: 'boolean',
+  productIndexId: 'text',
+  refinementId: 'text',
+  value: 'text',
 });

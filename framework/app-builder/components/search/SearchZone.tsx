@@ -40,6 +40,11 @@ function BaseSearchZone({
 }
 
 export const SearchZone = bindComponent(BaseSearchZone, {
-  boolean: ['fetchBrand', 'fetchCategory', 'fetchProduct', 'fetchQuery', 'fetchResults'],
-  text: ['term', 'searchComponentId'],
+  fetchBrand: 'boolean',
+  fetchCategory: 'boolean',
+  fetchProduct: 'boolean',
+  fetchQuery: 'boolean',
+  fetchResults: 'boolean',
+  term: 'text',
+  searchComponentId: 'text',
 });

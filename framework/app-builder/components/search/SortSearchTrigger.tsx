@@ -26,6 +26,7 @@ function BaseSortSearchTrigger({
 }
 
 export const SortSearchTrigger = bindComponent(BaseSortSearchTrigger, {
-  boolean: ['willFetchSearchIndex'],
-  text: ['searchComponentId', 'sortId'],
+  willFetchSearchIndex: 'boolean',
+  searchComponentId: 'text',
+  sortId: 'text',
 });

@@ -21,6 +21,7 @@ function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductI
 }
 
 export const SortTriggerV2 = bindComponent(BaseSortTrigger, {
-  boolean: ['willFetchProductIndex'],
-  text: ['productIndexId', 'sortId'],
+  willFetchProductIndex: 'boolean',
+  productIndexId: 'text',
+  sortId: 'text',
 });

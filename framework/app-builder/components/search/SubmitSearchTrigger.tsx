@@ -41,6 +41,9 @@ function BaseSubmitSearchTrigger({
 }
 
 export const SubmitSearchTrigger = bindComponent(BaseSubmitSearchTrigger, {
-  number: ['limit', 'page'],
-  text: ['searchComponentId', 'searchTerm', 'nextCursor'],
+  limit: 'number',
+  page: 'number',
+  searchComponentId: 'text',
+  searchTerm: 'text',
+  nextCursor: 'text',
 });

@@ -27,4 +27,4 @@ function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchabl
   );
 }
 
-export const TabTrigger = bindComponent(BaseTabTrigger, { number: ['tabID'] });
+export const TabTrigger = bindComponent(BaseTabTrigger, { tabID: 'number' });

@@ -22,4 +22,4 @@ function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
   );
 }
 
-export const TabZone = bindComponent(BaseTabZone, { number: ['numberOfTabs'] });
+export const TabZone = bindComponent(BaseTabZone, { numberOfTabs: 'number' });

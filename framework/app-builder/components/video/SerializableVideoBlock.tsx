@@ -76,7 +76,11 @@ function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string 
 }
 
 export const SerializableVideoBlock = bindComponent(BaseSerializableVideoBlock, {
-  boolean: ['autoPlay', 'fullscreen', 'muted', 'repeat'],
-  number: ['ratio'],
-  plain: { resizeMode, source: fieldsOf({ uri: readText }) },
+  autoPlay: 'boolean',
+  fullscreen: 'boolean',
+  muted: 'boolean',
+  repeat: 'boolean',
+  ratio: 'number',
+  resizeMode,
+  source: fieldsOf({ uri: readText }),
 });

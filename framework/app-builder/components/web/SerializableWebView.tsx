@@ -94,10 +94,10 @@ function BaseSerializableWebView({
 }
 
 export const SerializableWebView = bindComponent(BaseSerializableWebView, {
-  boolean: ['ignoreWebViewRedirects'],
-  text: ['injectionPayload', 'selectedUserAgent', 'targetUrl'],
-  plain: {
-    domainWhiteList: readStrings,
-    specialUrls: eachOf(fieldsOf({ captureUrl: readText, redirectUrl: readText })),
-  },
+  ignoreWebViewRedirects: 'boolean',
+  injectionPayload: 'text',
+  selectedUserAgent: 'text',
+  targetUrl: 'text',
+  domainWhiteList: readStrings,
+  specialUrls: eachOf(fieldsOf({ captureUrl: readText, redirectUrl: readText })),
 });

@@ -7,8 +7,6 @@ import { SelectiveContextProvider } from './context';
 import { useDQL } from './useDQL';
 import { useParseDqlRecord } from './useParseDqlRecord';
 
-const isText = { guard: (value: unknown) => typeof value === 'string' };
-
 const onRender = jest.fn();
 beforeEach(() => onRender.mockClear());
 
@@ -16,11 +14,9 @@ type Props = {
   accessibilityLabel?: string;
   flag?: boolean;
   list?: readonly unknown[];
-  textOrError?: string;
-  labels?: readonly unknown[];
   rating?: number;
-  body?: Readonly<Record<string, unknown>>;
   text?: string;
+  texts?: readonly unknown[];
   anyValue?: unknown;
 };
 
@@ -30,20 +26,19 @@ function Base(props: Props) {
 }
 
 const Bound = bindComponent(Base, {
-  array: { list: { guard: Array.isArray } },
-  boolean: ['flag'],
-  textOrError: ['textOrError'],
-  expressionList: { labels: isText },
-  number: ['rating'],
-  record: { body: { title: isText } },
-  text: ['text'],
-  unknown: ['anyValue'],
+  anyValue: 'unknown',
+  flag: 'boolean',
+  list: 'list',
+  rating: 'number',
+  text: 'text',
+  texts: { listOf: (element) => typeof element === 'string' },
 });
 
 const ann = {
   empty: '',
   list: [1, 2],
   name: 'Ann',
+  names: ['Ann', 'Lee'],
   nothing: null,
   stars: '4.5 of 5',
   zero: 0,
@@ -56,11 +51,6 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['text with an expression', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
   ['text with an expression that fails', { text: bind('Hello {{ missing }}') }, { text: 'Hello !error' }],
   ['text from an expression that fails', { text: bind('{{ missing }}') }, { text: '' }],
-  [
-    'text or error from an expression that fails',
-    { textOrError: bind('{{ missing }}') },
-    { textOrError: '!error' },
-  ],
   ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
   ['number at the start of a text', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
   ['number from a text without a number', { rating: bind('{{ name }}') }, { rating: 0 }],
@@ -68,20 +58,10 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['list', { list: bind('{{ list }}') }, { list: ann.list }],
   ['list from a value of another type', { list: bind('{{ name }}') }, { list: [] }],
   ['value of any type', { anyValue: bind('{{ nothing }}') }, { anyValue: null }],
-  [
-    'list of expressions',
-    { labels: [bind('{{ name }}'), bind('{{ missing }}')] },
-    { labels: ['Ann', '!error'] },
-  ],
-  [
-    'list with a wrong type',
-    { labels: [bind('{{ name }}'), bind('{{ zero }}')] },
-    { labels: [undefined, undefined] },
-  ],
+  ['list of texts', { texts: bind('{{ names }}') }, { texts: ann.names }],
+  ['list of texts from a list of numbers', { texts: bind('{{ list }}') }, { texts: [] }],
   ['label', { accessibilityLabel: bind('{{ name }}') }, { accessibilityLabel: 'Ann' }],
   ['label from an expression that fails', { accessibilityLabel: bind('{{ missing }}') }, {}],
-  ['record', { body: { title: bind('{{ name }}'), plain: 5 } }, { body: { title: 'Ann', plain: 5 } }],
-  ['record with an unknown key', { body: { other: bind('{{ name }}') } }, { body: {} }],
   [
     'plain values without expressions',
     { list: [], text: 'plain', rating: 4 },

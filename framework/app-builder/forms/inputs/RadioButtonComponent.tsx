@@ -49,10 +49,7 @@ function BaseRadioButton({ children, dataSet, nativeID, selected = false, style,
   );
 }
 
-export const RadioButtonComponent = bindComponent(BaseRadioButton, {
-  boolean: ['selected'],
-  text: ['value'],
-});
+export const RadioButtonComponent = bindComponent(BaseRadioButton, { selected: 'boolean', value: 'text' });
 
 const styles = StyleSheet.create({
   dot: { backgroundColor: colorPalatte.black, borderRadius: 50, height: 13, width: 13 },

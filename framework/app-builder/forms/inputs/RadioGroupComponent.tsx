@@ -20,8 +20,6 @@ const isOption = (option: unknown): boolean =>
   [option.id, option.value].some(isTextOrNumber) &&
   [option.title, option.label].some(isTextOrNumber);
 
-const isOptionList = (value: unknown): boolean => Array.isArray(value) && value.every(isOption);
-
 /** Reads an option of a radio group. Options in the page itself may also be plain strings. */
 function toOption(element: unknown) {
   const { id, label, title, value } = isObject(element) ? element : { value: element };
@@ -79,6 +77,7 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
 }
 
 export const RadioGroupComponent = bindComponent(BaseRadioGroup, {
-  array: { values: { guard: isOptionList } },
-  text: ['name', 'defaultValue'],
+  values: { listOf: isOption },
+  name: 'text',
+  defaultValue: 'text',
 });

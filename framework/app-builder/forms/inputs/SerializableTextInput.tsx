@@ -106,7 +106,13 @@ function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ..
 }
 
 export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {
-  number: ['debounceMilliseconds', 'maxLength', 'numberOfLines'],
-  text: ['name', 'defaultValue', 'placeholder', 'keyboardType', 'returnKeyType'],
-  plain: { validationRules: anything },
+  debounceMilliseconds: 'number',
+  maxLength: 'number',
+  numberOfLines: 'number',
+  name: 'text',
+  defaultValue: 'text',
+  placeholder: 'text',
+  keyboardType: 'text',
+  returnKeyType: 'text',
+  validationRules: anything,
 });

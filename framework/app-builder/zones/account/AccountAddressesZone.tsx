@@ -15,4 +15,4 @@ const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZone
 );
 
 /** Provides the customer's addresses to expressions only: a `SerializableRepeater` inside needs them as its `data`. */
-export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });
+export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { instanceId: 'text' });

@@ -20,4 +20,4 @@ const BaseAccountOrdersZone = ({ children, instanceId, ...view }: AccountZonePro
 );
 
 /** Provides the customer's orders. Repeaters inside render them. */
-export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { text: ['instanceId'] });
+export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { instanceId: 'text' });

@@ -20,6 +20,4 @@ const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: Accoun
 );
 
 /** Provides the customer's payment methods. Repeaters inside render them. */
-export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, {
-  text: ['instanceId'],
-});
+export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, { instanceId: 'text' });

@@ -19,5 +19,9 @@ function BaseCreateAccountTrigger(props: Props) {
 }
 
 export const CreateAccountTrigger = bindComponent(BaseCreateAccountTrigger, {
-  text: ['email', 'firstName', 'instanceId', 'lastName', 'password'],
+  email: 'text',
+  firstName: 'text',
+  instanceId: 'text',
+  lastName: 'text',
+  password: 'text',
 });

@@ -10,4 +10,4 @@ function BaseLoginTrigger({ instanceId, password = '', username = '', ...area }:
   return <TriggerArea {...area} onPress={() => actions?.login({ password, username })} />;
 }
 
-export const LoginTrigger = bindComponent(BaseLoginTrigger, { text: ['password', 'username'] });
+export const LoginTrigger = bindComponent(BaseLoginTrigger, { password: 'text', username: 'text' });

@@ -47,7 +47,7 @@ function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: 
   return <TriggerArea {...area} onPress={remove} />;
 }
 
-const lineBindings = { text: ['productId'], number: ['quantity'] } as const;
+const lineBindings = { productId: 'text', quantity: 'number' } as const;
 
 export const DecrementCartItemQuantityTrigger = bindComponent(
   BaseDecrementCartItemQuantityTrigger,
@@ -57,4 +57,4 @@ export const IncrementCartItemQuantityTrigger = bindComponent(
   BaseIncrementCartItemQuantityTrigger,
   lineBindings,
 );
-export const RemoveCartItemTrigger = bindComponent(BaseRemoveCartItemTrigger, { text: ['productId'] });
+export const RemoveCartItemTrigger = bindComponent(BaseRemoveCartItemTrigger, { productId: 'text' });

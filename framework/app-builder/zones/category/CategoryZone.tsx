@@ -73,6 +73,6 @@ function BaseCategoryZone({
 }
 
 export const CategoryZone = bindComponent(BaseCategoryZone, {
-  text: ['idParam'],
-  plain: { commerceDataSource: dataSourceSelection },
+  idParam: 'text',
+  commerceDataSource: dataSourceSelection,
 });

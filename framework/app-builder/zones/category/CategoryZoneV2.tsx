@@ -74,6 +74,9 @@ function BaseCategoryZoneV2({
 }
 
 export const CategoryZoneV2 = bindComponent(BaseCategoryZoneV2, {
-  number: ['limit', 'page', 'levels'],
-  text: ['categoryId', 'categoryDefaultId'],
+  limit: 'number',
+  page: 'number',
+  levels: 'number',
+  categoryId: 'text',
+  categoryDefaultId: 'text',
 });

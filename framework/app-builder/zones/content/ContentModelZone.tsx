@@ -30,6 +30,6 @@ function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, 
 }
 
 export const ContentModelZone = bindComponent(BaseContentModelZone, {
-  text: ['idParam'],
-  plain: { layoutDataSource: dataSourceSelection },
+  idParam: 'text',
+  layoutDataSource: dataSourceSelection,
 });

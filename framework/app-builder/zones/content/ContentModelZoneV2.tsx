@@ -47,4 +47,4 @@ const BaseContentModelZoneV2 = ({
   </AnchorView>
 );
 
-export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, { text: ['contentEntryId'] });
+export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, { contentEntryId: 'text' });

@@ -29,7 +29,10 @@ function BaseEndpointZone({
 }
 
 export const EndpointZone = bindComponent(BaseEndpointZone, {
-  boolean: ['useProxy'],
-  text: ['contentType', 'method', 'requestOn', 'url'],
-  unknown: ['body'],
+  useProxy: 'boolean',
+  contentType: 'text',
+  method: 'text',
+  requestOn: 'text',
+  url: 'text',
+  body: 'unknown',
 });
