@@ -1,12 +1,5 @@
 import { isEqual } from '../dql/pipes/isEqual';
-import {
-  INDEXED_SCOPE_TAG,
-  makeParentScope,
-  makeTaggedIndexedScope,
-  type Scope,
-  type ScopeWithPath,
-  TAGGED_INDEXED_SCOPE_TAG,
-} from '../dql/tokens';
+import type { Scope, ScopeWithPath } from '../dql/tokens';
 import type { FormState } from './formState';
 
 export const FORM_TAG = 'Form';
@@ -16,9 +9,12 @@ export const FORM_TAG = 'Form';
  * or undefined for the form itself.
  */
 function toOuterScope(scope: Scope): Scope | undefined {
-  if (scope._tag === INDEXED_SCOPE_TAG) return scope.value ? makeParentScope(scope.value - 1) : undefined;
-  if (scope._tag !== TAGGED_INDEXED_SCOPE_TAG || scope.value.tag !== FORM_TAG) return scope;
-  return scope.value.index ? makeTaggedIndexedScope(FORM_TAG, scope.value.index - 1) : undefined;
+  if (scope._tag === 'IndexedContext') {
+    return scope.value ? { ...scope, value: scope.value - 1 } : undefined;
+  }
+  if (scope._tag !== 'TaggedIndexedContext' || scope.value.tag !== FORM_TAG) return scope;
+  const { index, tag } = scope.value;
+  return index ? { ...scope, value: { index: index - 1, tag } } : undefined;
 }
 
 /** Lists all values outside the form that its rules read. */

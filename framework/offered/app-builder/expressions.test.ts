@@ -1,5 +1,5 @@
-import { makeStringLiteral } from '@framework/app-builder/dql/tokens';
 import { bind } from '@framework/app-builder/testing/bind';
+import { text } from '@framework/app-builder/testing/tokens';
 import { fail, isOk, ok } from '@framework/results/results';
 import {
   ensurePureExpression,
@@ -16,7 +16,7 @@ it('fills a text with values, unless it is broken', () => {
 });
 
 it('parses a text in quotes', () => {
-  expect(quotedStringLiteralTokenParser("'it\\'s \"1\"'")).toEqual(ok(makeStringLiteral('it\'s "1"')));
+  expect(quotedStringLiteralTokenParser("'it\\'s \"1\"'")).toEqual(ok(text('it\'s "1"')));
   expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 

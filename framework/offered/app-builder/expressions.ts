@@ -2,24 +2,16 @@ import { evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
 import type { ResolverContext } from '@framework/app-builder/dql/resolve/ResolverContext';
 import { createParser, parseMixedExpression } from '@framework/app-builder/dql/text/parse';
 import { readQuoted } from '@framework/app-builder/dql/text/quotes';
+import type { DqlExpression, DqlToken } from '@framework/app-builder/dql/tokens';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
-import {
-  type DqlExpression,
-  type DqlToken,
-  isBooleanLiteral,
-  isMergeFieldLiteral,
-  isNumberLiteral,
-  isStringLiteral,
-  type MergeField,
-  makeStringLiteral,
-} from './tokens';
 
 /* Functions for texts with expressions in them, such as "Hello {{ name }}". */
 
 /** Parses a text in quotes. */
-export const quotedStringLiteralTokenParser = createParser((cursor) =>
-  makeStringLiteral(readQuoted(cursor) ?? cursor.throwExpected('a text in quotes')),
-);
+export const quotedStringLiteralTokenParser = createParser((cursor): DqlToken => {
+  const value = readQuoted(cursor) ?? cursor.throwExpected('a text in quotes');
+  return { _tag: 'StringLiteral', value, pipes: [] };
+});
 
 /** Creates a function that fills a text with the values of its "{{ }}" groups. */
 export const makeStringResolver = (text: string) => {
@@ -42,9 +34,9 @@ export function ensurePureExpression(value: DqlExpression | DqlToken): Result<Dq
 }
 
 /** Returns whether a token only reads a value, without pipes. */
-export const isSimpleExpression = (token: DqlToken): token is MergeField =>
-  isMergeFieldLiteral(token) && token.pipes.length === 0;
+export const isSimpleExpression = (token: DqlToken): boolean =>
+  token._tag === 'MergeField' && token.pipes.length === 0;
 
 /** Returns whether an expression is a single constant, with or without pipes. */
 export const isStatic = ([token, ...rest]: DqlExpression): boolean =>
-  rest.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));
+  rest.length === 0 && /^(String|Number|Boolean)Literal$/.test(token?._tag ?? '');

@@ -10,7 +10,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { ResolverContext } from '../resolve/ResolverContext';
-import { readPath } from '../resolve/readPath';
+import { readData } from '../resolve/readData';
 import type { ScopeWithPath } from '../tokens';
 import { DataScope } from './DataScope';
 
@@ -50,7 +50,7 @@ function makeContextSelector(roots: readonly ScopeWithPath[]): (context: Resolve
   return (context) => {
     const before = last;
     if (before?.context === context) return before.result;
-    const values = roots.map((root) => readPath(root, context));
+    const values = roots.map((root) => readData(root, context));
     const result =
       before && values.every((value, index) => isSame(value, before.values[index])) ? before.result : context;
     last = { context, result, values };

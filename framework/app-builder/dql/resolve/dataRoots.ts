@@ -1,10 +1,4 @@
-import {
-  type DqlExpression,
-  type DqlToken,
-  isMergeFieldLiteral,
-  type ScopeWithPath,
-  TAGGED_INDEXED_SCOPE_TAG,
-} from '../tokens';
+import type { DqlExpression, DqlToken, ScopeWithPath } from '../tokens';
 import { isToken } from './isToken';
 
 /**
@@ -13,14 +7,14 @@ import { isToken } from './isToken';
  */
 function getKey({ dataContext, paths }: ScopeWithPath): string {
   const scope =
-    dataContext._tag === TAGGED_INDEXED_SCOPE_TAG
+    dataContext._tag === 'TaggedIndexedContext'
       ? [dataContext.value.tag, dataContext.value.index ?? 0]
       : [('value' in dataContext && dataContext.value) || 0];
   return JSON.stringify([dataContext._tag, scope, paths.map(({ name }) => name)]);
 }
 
 function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void {
-  if (isMergeFieldLiteral(token)) {
+  if (token._tag === 'MergeField') {
     const key = getKey(token.value);
     if (!roots.has(key)) roots.set(key, token.value);
   }

@@ -2,15 +2,10 @@ import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
 import { outputToString } from '../pipes/outputToString';
 import { runPipe } from '../pipes/registry';
-import {
-  type DqlExpression,
-  type DqlToken,
-  extractValueFromConstantLiteralToken,
-  isMergeFieldLiteral,
-} from '../tokens';
+import type { DqlExpression, DqlToken } from '../tokens';
 import { isToken } from './isToken';
 import type { ResolverContext } from './ResolverContext';
-import { readPath } from './readPath';
+import { readData } from './readData';
 
 /** Combines many results into one: all of their values, or the first failure. */
 function flatten<T, F>(results: readonly Result<T, F>[]): Result<T[], F> {
@@ -22,6 +17,23 @@ function flatten<T, F>(results: readonly Result<T, F>[]): Result<T[], F> {
   return ok(values);
 }
 
+/** Returns the value of a token before its pipes. */
+function evaluateOperand(token: DqlToken, context: ResolverContext): Result<unknown, string> {
+  switch (token._tag) {
+    case 'MergeField':
+      return readData(token.value, context);
+    case 'StringLiteral':
+    case 'NumberLiteral':
+    case 'BooleanLiteral':
+      return ok(token.value);
+    case 'RegExpLiteral':
+      // Throws an error if it is invalid.
+      return attempt(() => ok(new RegExp(token.value.source, token.value.flags)));
+    default:
+      return ok(token._tag === 'NullLiteral' ? null : undefined);
+  }
+}
+
 /**
  * Evaluates a token. The arguments of all pipes are evaluated before the first pipe runs, so an argument that fails
  * makes the whole token fail, even if a pipe would have handled the failure.
@@ -31,10 +43,7 @@ function evaluateToken(token: DqlToken, context: ResolverContext): Result<unknow
     token.pipes.map((pipe) => flatten(pipe.args.map((argument) => evaluateToken(argument, context)))),
   );
   if (!isOk(args)) return args;
-  const value = isMergeFieldLiteral(token)
-    ? readPath(token.value, context)
-    : // An invalid regular expression is a failure.
-      attempt(() => ok(extractValueFromConstantLiteralToken(token)));
+  const value = evaluateOperand(token, context);
   return token.pipes.reduce((input, { name }, index) => runPipe(name, input, args.ok[index] ?? []), value);
 }
 

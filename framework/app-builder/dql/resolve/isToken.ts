@@ -1,19 +1,12 @@
 import { isObject } from '@framework/guards/isObject';
-import {
-  type DqlToken,
-  INDEXED_SCOPE_TAG,
-  MAX_NESTING,
-  PIPEABLE_SCOPE_WITH_PATH_TAG,
-  REG_EXP_LITERAL_TAG,
-  TAGGED_INDEXED_SCOPE_TAG,
-} from '../tokens';
+import { type DqlToken, MAX_NESTING } from '../tokens';
 
 const isNamed = (value: unknown): boolean => isObject(value) && typeof value.name === 'string';
 
 function isScope(value: unknown): boolean {
   if (!isObject(value)) return false;
-  if (value._tag === TAGGED_INDEXED_SCOPE_TAG) return isObject(value.value);
-  return value._tag !== INDEXED_SCOPE_TAG || typeof (value.value ?? 0) === 'number';
+  if (value._tag === 'TaggedIndexedContext') return isObject(value.value);
+  return value._tag !== 'IndexedContext' || typeof (value.value ?? 0) === 'number';
 }
 
 const isValidScopeWithPath = (value: unknown): boolean =>
@@ -30,7 +23,7 @@ const isPipe = (value: unknown, depth: number): boolean =>
  */
 export function isToken(value: unknown, depth = 0): value is DqlToken {
   if (depth > MAX_NESTING || !isObject(value) || !Array.isArray(value.pipes)) return false;
-  if (value._tag === PIPEABLE_SCOPE_WITH_PATH_TAG && !isValidScopeWithPath(value.value)) return false;
-  if (value._tag === REG_EXP_LITERAL_TAG && !isObject(value.value)) return false;
+  if (value._tag === 'MergeField' && !isValidScopeWithPath(value.value)) return false;
+  if (value._tag === 'RegExpLiteral' && !isObject(value.value)) return false;
   return value.pipes.every((pipe) => isPipe(pipe, depth));
 }

@@ -1,16 +1,6 @@
 import { bind } from '@framework/app-builder/testing/bind';
+import { field, nothing, parent, piped, tagged, text } from '@framework/app-builder/testing/tokens';
 import { fail, ok } from '@framework/results/results';
-import {
-  addPipes,
-  type DqlToken,
-  makeEmptyRootToken,
-  makeMergeField,
-  makeParentScope,
-  makePipeToken,
-  makeStringLiteral,
-  makeTaggedIndexedScope,
-  makeUndefinedLiteral,
-} from '../tokens';
 import { getDataRoots } from './dataRoots';
 import { evaluate, evaluateText } from './evaluate';
 import { isExpression } from './isExpression';
@@ -72,24 +62,21 @@ it('reads a value that was added as the nearest one', () => {
 
 it('lists each value that an expression reads once, in order', () => {
   const roots = getDataRoots(bind('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
-  expect(roots.map(makeMergeField)).toEqual(bind('{{ a }}{{ $root.b }}{{ $(Form) }}'));
+  expect(bind('{{ a }}{{ $root.b }}{{ $(Form) }}')).toMatchObject(roots.map((value) => ({ value })));
 });
 
 it('evaluates tokens written by hand', () => {
-  const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
-  const withFallback = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
+  const withFallback = piped(field(tagged('ProductZone')), 'onError', nothing('UndefinedLiteral'));
   expect(evaluate([withFallback], { contexts: [] })).toEqual(ok(undefined));
 });
 
 it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', () => {
-  let nested: DqlToken = makeStringLiteral('a');
-  for (let depth = 0; depth < 100_000; depth += 1) {
-    nested = { ...nested, pipes: [makePipeToken('add', [nested])] };
-  }
+  let nested = text('a');
+  for (let depth = 0; depth < 100_000; depth += 1) nested = piped(text('a'), 'add', nested);
   const layout: unknown = [
     ...bind('{{ name }}'),
     nested,
-    makeMergeField(makeEmptyRootToken(makeParentScope(JSON.parse('"constructor"')))),
+    field(parent(JSON.parse('"constructor"'))),
     ...bind(`{{ a${'.a'.repeat(100_000)} }}`),
     ...JSON.parse('[5, null, {"_tag":"MergeField","pipes":[]}, {"_tag":"StringLiteral","value":"a"}]'),
   ];

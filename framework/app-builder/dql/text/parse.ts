@@ -1,5 +1,5 @@
 import { fail, ok, type Result } from '@framework/results/results';
-import { type DqlExpression, type DqlToken, makeStringLiteral } from '../tokens';
+import type { DqlExpression, DqlToken } from '../tokens';
 import { Cursor } from './Cursor';
 import { readGroup, readPiped } from './readToken';
 
@@ -46,7 +46,7 @@ export const parseMixedExpression = createParser((cursor): DqlExpression => {
   const tokens: DqlToken[] = [];
   while (!cursor.isAtEnd()) {
     const text = cursor.readText();
-    if (text) tokens.push(makeStringLiteral(text));
+    if (text) tokens.push({ _tag: 'StringLiteral', value: text, pipes: [] });
     if (cursor.skip('{{')) tokens.push(readGroup(cursor));
   }
   return tokens;

@@ -1,14 +1,4 @@
-import {
-  makeExternalScope,
-  makeInspectScope,
-  makeParentScope,
-  makePathElement,
-  makeRootScope,
-  makeTaggedIndexedScope,
-  makeThisScope,
-  type PathElement,
-  type Scope,
-} from '../tokens';
+import type { PathElement, Scope } from '../tokens';
 import type { Cursor } from './Cursor';
 import { readQuoted } from './quotes';
 
@@ -19,14 +9,14 @@ const TAGGED = /\$\(([^()[\]]*)(?:\[(\d+)\])?\)/y;
 
 /** Reads the scope of an expression, such as "$root", if there is one next. */
 export function readScope(cursor: Cursor): Scope | undefined {
-  if (cursor.skip('$this')) return makeThisScope();
-  if (cursor.skip('$root')) return makeRootScope();
-  if (cursor.skip('$external')) return makeExternalScope();
-  if (cursor.skip('$inspect')) return makeInspectScope();
+  if (cursor.skip('$this')) return { _tag: 'IndexedContext', value: 0 };
+  if (cursor.skip('$root')) return { _tag: 'RootContext' };
+  if (cursor.skip('$external')) return { _tag: 'ExternalContext' };
+  if (cursor.skip('$inspect')) return { _tag: 'InspectContext' };
   const parent = cursor.match(PARENT);
-  if (parent) return makeParentScope(Number(parent[1]));
-  const tagged = cursor.match(TAGGED);
-  return tagged ? makeTaggedIndexedScope(tagged[1] ?? '', Number(tagged[2] ?? 0)) : undefined;
+  if (parent) return { _tag: 'IndexedContext', value: Number(parent[1]) };
+  const [tagged, tag = '', index = 0] = cursor.match(TAGGED) ?? [];
+  return tagged ? { _tag: 'TaggedIndexedContext', value: { index: Number(index), tag } } : undefined;
 }
 
 export const readName = (cursor: Cursor): string | undefined => cursor.match(NAME)?.[0];
@@ -44,8 +34,9 @@ function readBracketed(cursor: Cursor): string {
 export function readPath(cursor: Cursor): PathElement[] {
   const path: PathElement[] = [];
   for (;;) {
-    if (cursor.skip('.')) path.push(makePathElement(readName(cursor) ?? cursor.throwExpected('a name')));
-    else if (cursor.skip('[')) path.push(makePathElement(readBracketed(cursor)));
+    if (cursor.skip('.')) {
+      path.push({ _tag: 'PathElement', name: readName(cursor) ?? cursor.throwExpected('a name') });
+    } else if (cursor.skip('[')) path.push({ _tag: 'PathElement', name: readBracketed(cursor) });
     else return path;
   }
 }

@@ -1,19 +1,10 @@
 import {
-  addPathToRoot,
-  addPipes,
   type DqlToken,
   MAX_NESTING,
-  makeBooleanLiteral,
-  makeEmptyRootToken,
-  makeMergeField,
-  makeNullLiteral,
-  makeNumberLiteral,
-  makePathElement,
-  makePipeToken,
-  makeRegExpLiteral,
-  makeStringLiteral,
-  makeUndefinedLiteral,
+  type Operand,
+  type PathElement,
   type PipeFunction,
+  type Scope,
 } from '../tokens';
 import type { Cursor } from './Cursor';
 import { readQuoted } from './quotes';
@@ -23,39 +14,45 @@ const NUMBER = /-?\d+(?:\.\d+)?(?:e[+-]?\d+)?/iy;
 /** A regular expression in the data query language. A slash in square brackets or after a backslash does not end it. */
 const REG_EXP = /\/((?:[^\\/[]|\\.|\[(?:[^\\\]]|\\.)*\])*)\/([a-z]*)/sy;
 
-function readWord(cursor: Cursor): DqlToken | undefined {
+const makeField = (dataContext: Scope, paths: readonly PathElement[]): Operand => ({
+  _tag: 'MergeField',
+  value: { _tag: 'Root', dataContext, paths },
+});
+
+function readWord(cursor: Cursor): Operand | undefined {
   const word = readName(cursor);
   switch (word) {
     case 'true':
     case 'false':
-      return makeBooleanLiteral(word === 'true');
+      return { _tag: 'BooleanLiteral', value: word === 'true' };
     case 'null':
-      return makeNullLiteral();
+      return { _tag: 'NullLiteral' };
     case 'undefined':
-      return makeUndefinedLiteral();
+      return { _tag: 'UndefinedLiteral' };
     default: {
-      const path = [...(word ? [makePathElement(word)] : []), ...readPath(cursor)];
-      return path.length > 0 ? makeMergeField(addPathToRoot(makeEmptyRootToken())(path)) : undefined;
+      const start: PathElement[] = word ? [{ _tag: 'PathElement', name: word }] : [];
+      const path = [...start, ...readPath(cursor)];
+      return path.length > 0 ? makeField({ _tag: 'IndexedContext', value: 0 }, path) : undefined;
     }
   }
 }
 
-function readOperand(cursor: Cursor): DqlToken {
+function readOperand(cursor: Cursor): Operand {
   const text = readQuoted(cursor);
-  if (text !== undefined) return makeStringLiteral(text);
+  if (text !== undefined) return { _tag: 'StringLiteral', value: text };
   const number = cursor.match(NUMBER);
-  if (number) return makeNumberLiteral(Number(number[0]));
+  if (number) return { _tag: 'NumberLiteral', value: Number(number[0]) };
   const [regExp, source = '', flags = ''] = cursor.match(REG_EXP) ?? [];
-  if (regExp) return makeRegExpLiteral({ source, flags });
+  if (regExp) return { _tag: 'RegExpLiteral', value: { source, flags } };
   const scope = readScope(cursor);
-  if (scope) return makeMergeField(addPathToRoot(makeEmptyRootToken(scope))(readPath(cursor)));
+  if (scope) return makeField(scope, readPath(cursor));
   return readWord(cursor) ?? cursor.throwExpected('a value');
 }
 
 function readArgument(cursor: Cursor, depth: number): DqlToken {
   if (depth > MAX_NESTING) cursor.throwExpected('less nesting');
   cursor.skipWhitespace();
-  return cursor.skip('{{') ? readGroup(cursor, depth) : readOperand(cursor);
+  return cursor.skip('{{') ? readGroup(cursor, depth) : { ...readOperand(cursor), pipes: [] };
 }
 
 function readPipe(cursor: Cursor, depth: number): PipeFunction {
@@ -63,7 +60,7 @@ function readPipe(cursor: Cursor, depth: number): PipeFunction {
   const name = readName(cursor) ?? cursor.throwExpected('the name of a pipe');
   const args: DqlToken[] = [];
   while (cursor.skipSpaced(':')) args.push(readArgument(cursor, depth + 1));
-  return makePipeToken(name, args);
+  return { _tag: 'PipeFunction', name, args };
 }
 
 /** Reads a value and its pipes inside a group. */
@@ -72,7 +69,7 @@ export function readPiped(cursor: Cursor, depth = 0): DqlToken {
   const operand = readOperand(cursor);
   const pipes: PipeFunction[] = [];
   while (cursor.skipSpaced('|')) pipes.push(readPipe(cursor, depth));
-  return addPipes(operand, pipes);
+  return { ...operand, pipes };
 }
 
 /** Reads the rest of a group, after its opening braces. */

@@ -1,46 +1,19 @@
-import {
-  BOOLEAN_LITERAL_TAG,
-  type DqlExpression,
-  type DqlToken,
-  EXTERNAL_SCOPE_TAG,
-  INDEXED_SCOPE_TAG,
-  INSPECT_SCOPE_TAG,
-  isStringLiteral,
-  NULL_LITERAL_TAG,
-  NUMBER_LITERAL_TAG,
-  type PipeFunction,
-  REG_EXP_LITERAL_TAG,
-  ROOT_SCOPE_TAG,
-  type ScopeWithPath,
-  STRING_LITERAL_TAG,
-  TAGGED_INDEXED_SCOPE_TAG,
-  UNDEFINED_LITERAL_TAG,
-} from '../tokens';
-import { quote } from './quotes';
+import { formatScope } from '@framework/app-builder/dql/resolve/readData';
+import type { DqlExpression, DqlToken, PipeFunction, ScopeWithPath } from '@framework/app-builder/dql/tokens';
+
+/**
+ * Quotes a text. A backslash at its end would escape the closing single quote, so the end is then put in double quotes:
+ * adjacent quoted pieces are read as one text.
+ */
+function quote(text: string): string {
+  if (!text.includes('"')) return `"${text}"`;
+  const end = text.endsWith('\\') ? text.lastIndexOf('"') + 1 : text.length;
+  const single = `'${text.slice(0, end).replaceAll("'", "\\'")}'`;
+  return end < text.length ? `${single}"${text.slice(end)}"` : single;
+}
 
 /** A name that needs no quotes in an expression. */
 const IDENTIFIER_REGEX_WHOLE_WORD = /^(?!(?:true|false|null|undefined)$)[A-Za-z_]\w*$/;
-
-/** Formats the scope of an expression, such as "$root". */
-function formatScope({ dataContext, paths: [first] }: ScopeWithPath): string {
-  switch (dataContext._tag) {
-    case INSPECT_SCOPE_TAG:
-      return '$inspect';
-    case EXTERNAL_SCOPE_TAG:
-      return '$external';
-    case ROOT_SCOPE_TAG:
-      return '$root';
-    case TAGGED_INDEXED_SCOPE_TAG: {
-      const { index = 0, tag } = dataContext.value;
-      return `$(${tag}${index > 0 ? `[${index}]` : ''})`;
-    }
-    case INDEXED_SCOPE_TAG:
-      if (dataContext.value) return `$parent[${dataContext.value}]`;
-      return first && !/^\d/.test(first.name) ? '' : '$this';
-    default:
-      return '';
-  }
-}
 
 function formatName(name: string): string {
   const [, position] = /^\s*([+-]?\d+)/.exec(name) ?? [];
@@ -54,21 +27,25 @@ function formatName(name: string): string {
 const join = (left: string, right: string): string =>
   left && right && !right.startsWith('[') ? `${left}.${right}` : left + right;
 
-const formatRoot = (root: ScopeWithPath): string =>
-  join(formatScope(root), root.paths.map(({ name }) => formatName(name)).reduce(join, ''));
+function formatRoot({ dataContext, paths }: ScopeWithPath): string {
+  const scope = formatScope(dataContext);
+  // The nearest value needs no scope, unless the path starts with a position.
+  const isImplied = scope === '$this' && paths[0] && !/^\d/.test(paths[0].name);
+  return join(isImplied ? '' : scope, paths.map(({ name }) => formatName(name)).reduce(join, ''));
+}
 
 function formatOperand(token: DqlToken): string {
   switch (token._tag) {
-    case STRING_LITERAL_TAG:
+    case 'StringLiteral':
       return quote(token.value);
-    case NUMBER_LITERAL_TAG:
-    case BOOLEAN_LITERAL_TAG:
+    case 'NumberLiteral':
+    case 'BooleanLiteral':
       return String(token.value);
-    case REG_EXP_LITERAL_TAG:
+    case 'RegExpLiteral':
       return `/${token.value.source}/${token.value.flags}`;
-    case NULL_LITERAL_TAG:
+    case 'NullLiteral':
       return 'null';
-    case UNDEFINED_LITERAL_TAG:
+    case 'UndefinedLiteral':
       return 'undefined';
     default:
       return formatRoot(token.value);
@@ -87,5 +64,7 @@ const formatGroup = (token: DqlToken): string =>
 /** Formats an expression. The text parses into the same tokens again. */
 export const formatAST = (expression: DqlExpression): string =>
   expression
-    .map((token) => (isStringLiteral(token) && token.pipes.length === 0 ? token.value : formatGroup(token)))
+    .map((token) =>
+      token._tag === 'StringLiteral' && token.pipes.length === 0 ? token.value : formatGroup(token),
+    )
     .join('');

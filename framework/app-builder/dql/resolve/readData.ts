@@ -1,24 +1,15 @@
 import { fail, ok, type Result } from '@framework/results/results';
-import { formatAST } from '../text/formatAST';
-import {
-  INDEXED_SCOPE_TAG,
-  makeEmptyRootToken,
-  makeMergeField,
-  ROOT_SCOPE_TAG,
-  type Scope,
-  type ScopeWithPath,
-  TAGGED_INDEXED_SCOPE_TAG,
-} from '../tokens';
+import type { Scope, ScopeWithPath } from '../tokens';
 import type { ResolverContext } from './ResolverContext';
 
 /** Returns the index of the value to which a scope refers, counted from the nearest one, or -1. */
 function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): number {
   switch (scope._tag) {
-    case INDEXED_SCOPE_TAG:
+    case 'IndexedContext':
       return scope.value ?? 0;
-    case ROOT_SCOPE_TAG:
+    case 'RootContext':
       return contexts.length - 1;
-    case TAGGED_INDEXED_SCOPE_TAG: {
+    case 'TaggedIndexedContext': {
       const { index = 0, tag } = scope.value;
       let nearer = 0;
       return tags.findIndex((valueTags) => valueTags.includes(tag) && nearer++ === index);
@@ -29,15 +20,28 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
   }
 }
 
-/** Reads the value at a path, such as "$parent[1].title". A member that is `undefined` counts as found. */
-export function readPath(
+/** Formats a scope as in an expression. */
+export function formatScope(scope: Scope): string {
+  switch (scope._tag) {
+    case 'IndexedContext':
+      return scope.value ? `$parent[${scope.value}]` : '$this';
+    case 'TaggedIndexedContext':
+      return `$(${scope.value.tag}${scope.value.index ? `[${scope.value.index}]` : ''})`;
+    case 'RootContext':
+      return '$root';
+    default:
+      return scope._tag === 'ExternalContext' ? '$external' : '$inspect';
+  }
+}
+
+/** Reads data by its path, such as "$parent[1].title". A member that is `undefined` counts as found. */
+export function readData(
   { dataContext, paths }: ScopeWithPath,
   context: ResolverContext,
 ): Result<unknown, string> {
   const position = findPosition(dataContext, context);
   if (!(position in context.contexts)) {
-    const scope = formatAST([makeMergeField(makeEmptyRootToken(dataContext))]);
-    return fail(`Nothing around the component is ${scope}`);
+    return fail(`Nothing around the component is {{ ${formatScope(dataContext)} }}`);
   }
   let value = context.contexts[position];
   for (const { name } of paths) {
