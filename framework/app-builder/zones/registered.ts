@@ -1,10 +1,10 @@
-import { AccountAddressesZone } from './account/AccountAddressesZone';
-import { AccountOrdersZone } from './account/AccountOrdersZone';
-import { AccountPaymentMethodsZone } from './account/AccountPaymentMethodsZone';
-import { AccountZone } from './account/AccountZone';
-import { CreateAccountTrigger } from './account/CreateAccountTrigger';
-import { LoginTrigger } from './account/LoginTrigger';
-import { LogoutTrigger } from './account/LogoutTrigger';
+import { CreateAccountTrigger, LoginTrigger, LogoutTrigger } from './account/accountTriggers';
+import {
+  AccountAddressesZone,
+  AccountOrdersZone,
+  AccountPaymentMethodsZone,
+  AccountZone,
+} from './account/accountZones';
 import { CartProvider } from './cart/CartProvider';
 import { CartZone } from './cart/CartZone';
 import {

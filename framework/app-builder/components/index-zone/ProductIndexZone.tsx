@@ -1,6 +1,7 @@
 import { useRouteQuery } from '@framework/app-builder/app-interface/route';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { selectAllEntities } from '@framework/app-builder/store/entities';
 import { NestedStoreProvider, useStoreState } from '@framework/app-builder/store/hooks';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
@@ -9,10 +10,11 @@ import {
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import { oneOf, readText } from '@framework/guards/readers';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { ProductIndexProvider } from './ProductIndexProvider';
 import type { Pagination, ProductIndexState } from './productIndexState';
 import { useProductIndexStore } from './useProductIndexStore';
 
@@ -32,6 +34,18 @@ function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string
 }
 
 const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
+
+/** Returns the value that expressions inside the zone can read. */
+function getPublishedValue(
+  { failure, payload, status }: ProductIndexState['productIndex'],
+  products: readonly LegacyProduct[],
+  categoryId?: string,
+): unknown {
+  if (status === 'failure') return failure;
+  if (status === 'loading') return { categoryId, loading: true, firstLoad: true };
+  const isLoadingMore = status === 'loading-more';
+  return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
+}
 
 /** Shows the products of a category or search from one of the page's data sources. */
 function BaseProductIndexZone({
@@ -53,16 +67,20 @@ function BaseProductIndexZone({
     pagination,
     query: { keyword, limit },
   });
+  const productIndex = useStoreState(store, getIndex);
+  const { payload, status } = productIndex;
+  const products = selectAllEntities(payload.products);
   return (
     <AnchorView {...view}>
       <NestedStoreProvider store={store} tag="ProductIndex.">
-        <ProductIndexProvider
-          categoryId={categoryId}
-          dataSource={dataSource}
-          productIndex={useStoreState(store, getIndex)}
+        <ZoneContent
+          items={products.map((product) => ({ ...product, __type: 'product', dataSource }))}
+          status={status}
+          tags={['ProductIndexZone', status === 'loading-more' ? 'success' : status]}
+          value={getPublishedValue(productIndex, products, categoryId)}
         >
           {children}
-        </ProductIndexProvider>
+        </ZoneContent>
       </NestedStoreProvider>
     </AnchorView>
   );

@@ -11,32 +11,9 @@ import {
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
-import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-
-const TAGS = ['ProductGroupsZone', 'success'];
-
-/** Provides the products of a category in groups. Repeaters inside render them. */
-function ProductGroupsProvider({
-  children,
-  data,
-  dataSource,
-}: PropsWithChildren<{ data: unknown; dataSource: unknown }>) {
-  const response = isObject(data) ? data : {};
-  // Sources return the groups as a list, or as a record by name.
-  const groups = Object.values(response.groups ?? {}).filter(isObject);
-  return (
-    <ZoneContent
-      items={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}
-      status="success"
-      tags={TAGS}
-      value={{ ...response, loading: false }}
-    >
-      {children}
-    </ZoneContent>
-  );
-}
 
 type Props = CommonProps & {
   productGroupDataSource?: DataSourceSelection;
@@ -70,26 +47,26 @@ function BaseProductGroupsZone({
         : undefined,
     [categoryId, dataSource, groupBy, isDefined, limit],
   );
-  const groups = useFetched(request);
+  const fetched = useFetched(request);
+  const response = fetched.status === 'success' && isObject(fetched.data) ? fetched.data : {};
+  // Sources return the groups as a list, or as a record by name.
+  const groups = Object.values(response.groups ?? {}).filter(isObject);
+  const getValue = () => {
+    if (fetched.status === 'success') return { ...response, loading: false };
+    return fetched.status === 'failure'
+      ? { message: getFailureMessage(fetched.failure), categoryId }
+      : { categoryId, loading: true };
+  };
   return (
     <AnchorView {...view}>
-      {groups.status === 'success' ? (
-        <ProductGroupsProvider data={groups.data} dataSource={dataSource}>
-          {children}
-        </ProductGroupsProvider>
-      ) : (
-        <ZoneContent
-          status={groups.status}
-          tags={['ProductGroupsZone', groups.status]}
-          value={
-            groups.status === 'failure'
-              ? { message: getFailureMessage(groups.failure), categoryId }
-              : { categoryId, loading: true }
-          }
-        >
-          {children}
-        </ZoneContent>
-      )}
+      <ZoneContent
+        items={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}
+        status={fetched.status}
+        tags={['ProductGroupsZone', fetched.status]}
+        value={getValue()}
+      >
+        {children}
+      </ZoneContent>
     </AnchorView>
   );
 }

@@ -10,23 +10,9 @@ import {
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
-import { type PropsWithChildren, useMemo } from 'react';
+import { useMemo } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-
-const TAGS = ['ProductListZone', 'success'];
-const NO_LIST: Readonly<Record<string, unknown>> = {};
-
-const ProductListProvider = ({ children, data = NO_LIST }: PropsWithChildren<{ data?: typeof NO_LIST }>) => (
-  <ZoneContent
-    items={Array.isArray(data.items) ? data.items : undefined}
-    status="success"
-    tags={TAGS}
-    value={data}
-  >
-    {children}
-  </ZoneContent>
-);
 
 const findList = (lists: unknown, listType: string) =>
   Array.isArray(lists) ? lists.filter(isObject).find(({ type }) => type === listType) : undefined;
@@ -51,21 +37,21 @@ function BaseProductListZone({
     [dataSource],
   );
   const lists = useFetched(request);
+  const list = (lists.status === 'success' && findList(lists.data, listType)) || {};
+  const getValue = () => {
+    if (lists.status === 'success') return list;
+    return lists.status === 'failure' ? { message: getFailureMessage(lists.failure) } : { loading: true };
+  };
   return (
     <AnchorView {...view}>
-      {lists.status === 'success' ? (
-        <ProductListProvider data={findList(lists.data, listType)}>{children}</ProductListProvider>
-      ) : (
-        <ZoneContent
-          status={lists.status}
-          tags={['ProductListZone', lists.status]}
-          value={
-            lists.status === 'failure' ? { message: getFailureMessage(lists.failure) } : { loading: true }
-          }
-        >
-          {children}
-        </ZoneContent>
-      )}
+      <ZoneContent
+        items={Array.isArray(list.items) ? list.items : undefined}
+        status={lists.status}
+        tags={['ProductListZone', lists.status]}
+        value={getValue()}
+      >
+        {children}
+      </ZoneContent>
     </AnchorView>
   );
 }

@@ -7,7 +7,7 @@ import { NestedStoreProvider, useGlobalStore } from '@framework/app-builder/stor
 import { Store } from '@framework/app-builder/store/Store';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
-import { type PropsWithChildren, useEffect } from 'react';
+import { useEffect } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 
@@ -70,7 +70,8 @@ const describeSelection = (variant: CommerceVariant) => ({
   selectedVariants: [variant],
 });
 
-function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<ProductIds>) {
+/** Shows a product, with the options that the shopper has selected. */
+function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonProps & ProductIds) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
   useLoadedEntry({
@@ -85,22 +86,15 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   const product = createProductState({ id: productId, ...payload });
   const store = new Store(selectedVariant ? { ...product, ...describeSelection(selectedVariant) } : product);
   return (
-    // The triggers of a product act on this one, never on an outer one.
-    <NestedStoreProvider store={store} tag="Product.">
-      <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
-        {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
-      </SelectiveContextProvider>
-    </NestedStoreProvider>
+    <AnchorView {...view}>
+      {/* The triggers of a product act on this one, never on an outer one. */}
+      <NestedStoreProvider store={store} tag="Product.">
+        <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
+          {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
+        </SelectiveContextProvider>
+      </NestedStoreProvider>
+    </AnchorView>
   );
 }
-
-/** Shows a product, with the options that the shopper has selected. */
-const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & ProductIds) => (
-  <AnchorView {...view}>
-    <ProductProviderV2 instanceId={instanceId} productId={productId}>
-      {children}
-    </ProductProviderV2>
-  </AnchorView>
-);
 
 export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { productId: 'text' });

@@ -10,21 +10,12 @@ import {
 } from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
-import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 import { fetchReviews } from './fetchReviews';
 
-const TAGS = ['ReviewsZone', 'success'];
 const NO_REVIEWS = { id: '', reviews: emptyArray };
-
-type Reviews = Awaited<ReturnType<typeof fetchReviews>>;
-
-const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsData: Reviews }>) => (
-  <ZoneContent items={reviewsData.reviews} status="success" tags={TAGS} value={reviewsData}>
-    {children}
-  </ZoneContent>
-);
 
 /**
  * Returns the id for fetching reviews: the review id of the surrounding product, or else that product's id, or else the
@@ -73,18 +64,20 @@ function BaseReviewsZone({
   const reviews = useFetched(request);
   const status = request ? reviews.status : 'idle';
   const getValue = () => {
+    if (reviews.status === 'success') return reviews.data;
     if (reviews.status === 'failure') return reviews.failure;
     return request ? { productReviewId: reviewId, loading: true, firstLoad: true } : NO_REVIEWS;
   };
   return (
     <AnchorView {...view}>
-      {reviews.status === 'success' ? (
-        <ReviewsProvider reviewsData={reviews.data}>{children}</ReviewsProvider>
-      ) : (
-        <ZoneContent status={status} tags={['ReviewsZone', status]} value={getValue()}>
-          {children}
-        </ZoneContent>
-      )}
+      <ZoneContent
+        items={reviews.status === 'success' ? reviews.data.reviews : undefined}
+        status={status}
+        tags={['ReviewsZone', status]}
+        value={getValue()}
+      >
+        {children}
+      </ZoneContent>
     </AnchorView>
   );
 }

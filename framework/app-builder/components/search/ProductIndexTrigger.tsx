@@ -1,6 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
-import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { createIndexInput, type IndexQuery, isRefinements } from './createIndexInput';
@@ -22,7 +21,7 @@ function BaseProductIndexTrigger({
 }: Props) {
   const { getSearchInstance } = useSearch();
   const press = () => {
-    const id = getZoneId(productIndexId, productIndexDefaultId);
+    const id = productIndexId || productIndexDefaultId;
     const productIndex = id ? getSearchInstance(instanceId)?.getProductIndex(id) : undefined;
     if (!productIndex) return;
     const query = {

@@ -5,18 +5,14 @@ import {
   type SearchProductIndexFacade,
   useSearch,
 } from '@framework/app-builder/integrations/search/searchHooks';
-import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
-import type { PropsWithChildren } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
 const TAGS = ['ProductIndexZone', 'success'];
-
-type ProductIndexIds = { instanceId?: string; productIndexId?: string };
 
 /** Returns the value that expressions inside the zone can read. */
 const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
@@ -32,12 +28,23 @@ const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndex
   };
 };
 
-function ProductIndexProvider({
+type Props = CommonProps &
+  IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
+
+/** Shows the products of a category from the search domain. */
+function BaseProductIndexZone({
   children,
   instanceId,
-  productIndexId,
-  query,
-}: PropsWithChildren<ProductIndexIds & { query: IndexQuery }>) {
+  limit,
+  nextCursor,
+  page,
+  productIndexDefaultId,
+  productIndexId: ownId,
+  refinements: initialRefinements,
+  sortBy: initialSort,
+  ...view
+}: Props) {
+  const productIndexId = ownId || productIndexDefaultId;
   const instance = useSearch().getSearchInstance(instanceId);
   const facade = instance?.getProductIndex(productIndexId);
 
@@ -48,48 +55,26 @@ function ProductIndexProvider({
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
       if (!facade) return;
-      const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = facade;
+      const { isChanged, productIndex, selectedRefinements, selectedSort } = facade;
       // An index that has products is refetched with the current selection.
       if (productIndex.payload) facade.replace(createRefetchInput(facade));
-      else facade.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
+      else {
+        const refinements = isChanged ? selectedRefinements : initialRefinements;
+        const sortBy = isChanged ? selectedSort : initialSort;
+        facade.fetch(createIndexInput({ limit, nextCursor, page, refinements, sortBy }));
+      }
     },
   });
   return (
-    <ZoneContent
-      items={facade?.productIndex.payload?.products}
-      status={facade?.productIndex.status ?? 'loading'}
-      tags={TAGS}
-      value={{ productIndexId, ...(facade && describeIndex(facade)) }}
-    >
-      {children}
-    </ZoneContent>
-  );
-}
-
-type Props = CommonProps & ProductIndexIds & IndexQuery & { productIndexDefaultId?: string };
-
-/** Shows the products of a category from the search domain. */
-function BaseProductIndexZone({
-  children,
-  instanceId,
-  limit,
-  nextCursor,
-  page,
-  productIndexDefaultId,
-  productIndexId,
-  refinements,
-  sortBy,
-  ...view
-}: Props) {
-  return (
     <AnchorView {...view}>
-      <ProductIndexProvider
-        instanceId={instanceId}
-        productIndexId={getZoneId(productIndexId, productIndexDefaultId)}
-        query={{ limit, nextCursor, page, refinements, sortBy }}
+      <ZoneContent
+        items={facade?.productIndex.payload?.products}
+        status={facade?.productIndex.status ?? 'loading'}
+        tags={TAGS}
+        value={{ productIndexId, ...(facade && describeIndex(facade)) }}
       >
         {children}
-      </ProductIndexProvider>
+      </ZoneContent>
     </AnchorView>
   );
 }

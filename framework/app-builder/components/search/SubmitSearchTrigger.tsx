@@ -1,11 +1,10 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { parseLimit } from './parseLimit';
 import { type SearchBoxIds, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps &
-  SearchBoxIds & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
+  SearchBoxIds & { searchTerm?: string; nextCursor?: string; limit?: number; page?: number };
 
 /**
  * Searches for a term. If a page or cursor is given, further results are appended to the visible ones, unless the
@@ -23,7 +22,7 @@ function BaseSubmitSearchTrigger({
   const { searchBox } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!searchBox) return;
-    const pageData = { limit: parseLimit(limit) };
+    const pageData = { limit: limit || undefined };
     const input = {
       refinements: searchBox.selectedRefinements,
       searchTerm: searchTerm ?? searchBox.searchTerm ?? '',

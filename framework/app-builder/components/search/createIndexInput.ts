@@ -1,9 +1,9 @@
 import { isObject } from '@framework/guards/isObject';
-import { parseLimit } from './parseLimit';
 
 /** The page, filters and sort order of a product index that a zone or trigger requests. */
 export type IndexQuery = {
-  limit?: number | string;
+  /** The maximum number of products per page. Without it, or with 0, the source decides. */
+  limit?: number;
   page?: number;
   nextCursor?: string;
   sortBy?: string;
@@ -18,7 +18,7 @@ export const isRefinements = (value: unknown): value is Record<string, string[]>
   isObject(value) && Object.values(value).every(isTextList);
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({
-  pageData: { limit: parseLimit(limit), nextCursor, page },
+  pageData: { limit: limit || undefined, nextCursor, page },
   refinements: isRefinements(refinements) ? refinements : undefined,
   sortBy,
 });

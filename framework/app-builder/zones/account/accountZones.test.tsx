@@ -3,13 +3,13 @@ import { pressButton, renderPage } from '@framework/app-builder/integrations/tes
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
 import { screen } from '@testing-library/react-native';
-import { AccountAddressesZone } from './AccountAddressesZone';
-import { AccountOrdersZone } from './AccountOrdersZone';
-import { AccountPaymentMethodsZone } from './AccountPaymentMethodsZone';
-import { AccountZone } from './AccountZone';
-import { CreateAccountTrigger } from './CreateAccountTrigger';
-import { LoginTrigger } from './LoginTrigger';
-import { LogoutTrigger } from './LogoutTrigger';
+import { CreateAccountTrigger, LoginTrigger, LogoutTrigger } from './accountTriggers';
+import {
+  AccountAddressesZone,
+  AccountOrdersZone,
+  AccountPaymentMethodsZone,
+  AccountZone,
+} from './accountZones';
 
 test('triggers sign a customer in and out, and the page shows who is signed in', async () => {
   let customer: { email: string } | undefined;

@@ -5,29 +5,12 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
-import { type PropsWithChildren, useMemo } from 'react';
+import { useMemo } from 'react';
 import { hasOperation } from '../shared/hasOperation';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
 import { useFetched } from '../shared/useFetched';
 import { ZoneContent } from '../shared/ZoneContent';
-
-/** The tags by which expressions find the category once it has loaded. Until then, the first tag is "CategoryZone". */
-const TAGS = ['CategoryZoneClassic', 'success'];
-
-function CategoryProvider({ children, data }: PropsWithChildren<{ data: unknown }>) {
-  const category = isObject(data) ? data : {};
-  return (
-    <ZoneContent
-      items={Array.isArray(category.categories) ? category.categories : undefined}
-      status="success"
-      tags={TAGS}
-      value={category}
-    >
-      {children}
-    </ZoneContent>
-  );
-}
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
@@ -50,24 +33,24 @@ function BaseCategoryZone({
       hasOperation(dataSource, 'fetchCategory') ? () => dataSource.fetchCategory(categoryId) : undefined,
     [categoryId, dataSource],
   );
-  const category = useFetched(request);
+  const fetched = useFetched(request);
+  const category = fetched.status === 'success' && isObject(fetched.data) ? fetched.data : {};
+  const getValue = () => {
+    if (fetched.status === 'success') return category;
+    return fetched.status === 'failure'
+      ? { message: getFailureMessage(fetched.failure), categoryId }
+      : { categoryId };
+  };
   return (
     <AnchorView {...view}>
-      {category.status === 'success' ? (
-        <CategoryProvider data={category.data}>{children}</CategoryProvider>
-      ) : (
-        <ZoneContent
-          status={category.status}
-          tags={['CategoryZone', category.status]}
-          value={
-            category.status === 'failure'
-              ? { message: getFailureMessage(category.failure), categoryId }
-              : { categoryId }
-          }
-        >
-          {children}
-        </ZoneContent>
-      )}
+      <ZoneContent
+        items={Array.isArray(category.categories) ? category.categories : undefined}
+        status={fetched.status}
+        tags={[fetched.status === 'success' ? 'CategoryZoneClassic' : 'CategoryZone', fetched.status]}
+        value={getValue()}
+      >
+        {children}
+      </ZoneContent>
     </AnchorView>
   );
 }

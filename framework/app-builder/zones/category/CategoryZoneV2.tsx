@@ -3,8 +3,6 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
-import type { PropsWithChildren } from 'react';
-import { getZoneId } from '../shared/getZoneId';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
@@ -12,23 +10,19 @@ import { ZoneContent } from '../shared/ZoneContent';
 // which children are shown.
 const TAGS = ['CategoryZone', 'success'];
 
-type CategoryIds = { categoryId?: string; instanceId?: string };
+type Props = CommonProps &
+  CategoryQuery & { categoryDefaultId?: string; categoryId?: string; instanceId?: string };
 
-/** Without an id, the category is the whole catalog. */
-function CategoryProvider({
-  categoryId,
-  children,
-  instanceId,
-  limit,
-  levels,
-  page,
-}: PropsWithChildren<CategoryIds & CategoryQuery>) {
+/** Shows a category of the product domain, or without an id, the whole catalog. Repeaters render its subcategories. */
+function BaseCategoryZoneV2(props: Props) {
+  const { categoryDefaultId, categoryId, children, instanceId, levels, limit, page, ...view } = props;
+  const id = categoryId || categoryDefaultId;
   const instance = useProduct().getProductInstance(instanceId);
-  const data = instance?.getCategoryData(categoryId);
+  const data = instance?.getCategoryData(id);
   useLoadedEntry({
-    id: categoryId,
+    id,
     value: data?.category,
-    add: instance && (() => instance.addCategory(categoryId)),
+    add: instance && (() => instance.addCategory(id)),
     fetch: () => data?.fetchCategory({ limit, levels, page }),
   });
 
@@ -36,39 +30,15 @@ function CategoryProvider({
   const rawResponse = category && 'rawResponse' in category ? category.rawResponse : undefined;
   const categories = category && 'categories' in category ? category.categories : undefined;
   return (
-    <ZoneContent
-      items={categories}
-      status={data?.category.status ?? 'loading'}
-      tags={TAGS}
-      value={{ category, id: categoryId, rawResponse }}
-    >
-      {children}
-    </ZoneContent>
-  );
-}
-
-/** Shows a category of the product domain. Repeaters inside render its subcategories. */
-function BaseCategoryZoneV2({
-  categoryDefaultId,
-  categoryId,
-  children,
-  instanceId,
-  levels,
-  limit,
-  page,
-  ...view
-}: CommonProps & CategoryIds & CategoryQuery & { categoryDefaultId?: string }) {
-  return (
     <AnchorView {...view}>
-      <CategoryProvider
-        categoryId={getZoneId(categoryId, categoryDefaultId)}
-        instanceId={instanceId}
-        levels={levels}
-        limit={limit}
-        page={page}
+      <ZoneContent
+        items={categories}
+        status={data?.category.status ?? 'loading'}
+        tags={TAGS}
+        value={{ category, id, rawResponse }}
       >
         {children}
-      </CategoryProvider>
+      </ZoneContent>
     </AnchorView>
   );
 }

@@ -4,16 +4,16 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
-import type { PropsWithChildren } from 'react';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 
 // The tags by which expressions find the content. The second one is always "success", since the state only determines
 // which children are shown.
 const TAGS = ['EnhancedContentModelZone', 'success'];
 
-type ContentIds = { contentEntryId?: string; instanceId?: string };
+type Props = CommonProps & { contentEntryId?: string; instanceId?: string };
 
-function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChildren<ContentIds>) {
+/** Fetches an entry of the content domain, and provides it to the expressions inside as `selectedContent`. */
+function BaseContentModelZoneV2({ children, contentEntryId, instanceId, ...view }: Props) {
   const instance = useContent().getContentInstance(instanceId);
   const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
   const status = entry?.contentEntry.status;
@@ -24,27 +24,15 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
     fetch: () => entry?.fetchSelectedContentResults(),
   });
   return (
-    <SelectiveContextProvider
-      tags={TAGS}
-      value={{ selectedContent: entry?.contentEntry.payload, id: entry?.contentEntryId }}
-    >
-      {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : (status ?? 'loading'))}
-    </SelectiveContextProvider>
+    <AnchorView {...view}>
+      <SelectiveContextProvider
+        tags={TAGS}
+        value={{ selectedContent: entry?.contentEntry.payload, id: entry?.contentEntryId }}
+      >
+        {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : (status ?? 'loading'))}
+      </SelectiveContextProvider>
+    </AnchorView>
   );
 }
-
-/** Fetches an entry of the content domain, and provides it to the expressions inside as `selectedContent`. */
-const BaseContentModelZoneV2 = ({
-  children,
-  contentEntryId,
-  instanceId,
-  ...view
-}: CommonProps & ContentIds) => (
-  <AnchorView {...view}>
-    <ContentProvider contentEntryId={contentEntryId} instanceId={instanceId}>
-      {children}
-    </ContentProvider>
-  </AnchorView>
-);
 
 export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, { contentEntryId: 'text' });

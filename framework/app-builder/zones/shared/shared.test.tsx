@@ -2,20 +2,10 @@ import { SerializableText } from '@framework/app-builder/components/primitives/S
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { act, renderHook, screen } from '@testing-library/react-native';
-import { AccountZone } from '../account/AccountZone';
+import { AccountZone } from '../account/accountZones';
 import { CartZone } from '../cart/CartZone';
-import { getZoneId } from './getZoneId';
 import { useDataSource } from './useDataSource';
 import { useFetched } from './useFetched';
-
-test.each([
-  ['', 'default'],
-  [undefined, 'default'],
-  [null, null],
-  ['7', '7'],
-])('a zone built with the id %j uses the id %j', (id, expected) => {
-  expect(getZoneId(id, 'default')).toBe(expected);
-});
 
 test('a zone fetches from its selected source, if the page has that source', () => {
   const shop = { applicableTo: 'commerceDataSource', implementation: {}, type: 'shop' };
