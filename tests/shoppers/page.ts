@@ -49,25 +49,23 @@ export async function openPages(services: TestServices) {
       const { env } = await import('@framework/env/env');
       const { bind } = await import('@framework/app-builder/testing/bind');
       const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');
-      const { FormSetValue, FormSubmit } = await import('@framework/app-builder/forms/formActions');
-      const { useStore } = await import('@framework/app-builder/store/hooks');
+      const { useForm } = await import('@framework/app-builder/forms/form');
       const { useParseDqlRecord } = await import('@framework/app-builder/dql/binding/useParseDqlRecord');
       const { useEndpoint } = await import('@framework/app-builder/zones/endpoint/useEndpoint');
       const body = { message: bind('{{ $(Form).values.message }}') };
       const url = new URL('/feedback', env.appBuilder.baseURL).href;
       const page = runHook(
         () => ({
-          form: useStore(FormSubmit),
+          form: useForm(),
           sending: useEndpoint({ body, method: 'POST', requestOn: 'submit', url }),
           typed: useParseDqlRecord(body)?.message,
         }),
         FormProvider,
       );
-      const { form } = await page.until(Boolean);
-      form.dispatch(FormSetValue.create('message', message));
+      (await page.until(Boolean)).form?.setValue('message', message);
       // Waits until the text is visible, as a shopper would.
-      await page.until(({ typed }) => typed === message);
-      form.dispatch(FormSubmit.create());
+      const { form } = await page.until(({ typed }) => typed === message);
+      form?.submit();
       const { sending } = await page.until((now) =>
         ['failure', 'success'].includes(now.sending.loadingState),
       );

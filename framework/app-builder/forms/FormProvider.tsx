@@ -1,30 +1,25 @@
-import type { PropsWithChildren } from 'react';
-import { SelectiveContextProvider } from '../dql/binding/context';
-import { NestedStoreProvider, useStoreState } from '../store/hooks';
-import type { FormState } from './formState';
-import { FORM_TAG } from './outerRoots';
-import { useFormStore } from './useFormStore';
+import { type PropsWithChildren, useState } from 'react';
+import { SelectiveContextProvider, useSelectiveContext } from '../dql/binding/context';
+import { createForm, FORM_TAGS, FormContext, initialFormState } from './form';
+import { getOuterRoots, validateForm } from './validateForm';
 
-const TAGS = [FORM_TAG];
-
-const identity = (state: FormState) => state;
-
-/** Removes the rules of each field, which expressions don't need. */
-const describeFields = (fields: FormState['registeredFields']) =>
-  Object.fromEntries(
-    Object.entries(fields).map(([key, { defaultValue, name }]) => [key, { defaultValue, name }]),
-  );
-
-/** Creates the store of a form, and provides the form's state to the components inside. */
+/** Contains the state of a form, and provides it to the components and expressions inside. */
 export function FormProvider({ children }: PropsWithChildren) {
-  const store = useFormStore();
-  const { registeredFields: fields, ...state } = useStoreState(store, identity);
-  const registeredFields = describeFields(fields);
+  const [state, update] = useState(initialFormState);
+  const [form] = useState(() => createForm(update));
+  const outer = useSelectiveContext(getOuterRoots(state.registeredFields));
+  const { errors, isValid } = validateForm(state, outer);
+  // Expressions don't need the rules of the fields.
+  const fields = Object.entries(state.registeredFields).map(([key, { defaultValue, name }]) => [
+    key,
+    { defaultValue, name },
+  ]);
+  const published = { ...state, errors, isValid, registeredFields: Object.fromEntries(fields) };
   return (
-    <NestedStoreProvider store={store} tag="Form.">
-      <SelectiveContextProvider tags={TAGS} value={{ ...state, registeredFields }}>
+    <FormContext value={form}>
+      <SelectiveContextProvider tags={FORM_TAGS} value={published}>
         {children}
       </SelectiveContextProvider>
-    </NestedStoreProvider>
+    </FormContext>
   );
 }

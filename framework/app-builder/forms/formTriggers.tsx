@@ -1,10 +1,8 @@
-import { isObject } from '@framework/guards/isObject';
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea, useDoubleTapGuard } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
-import type { ActionCreator } from '../store/actions';
-import { useActionCreator, useStore } from '../store/hooks';
-import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
+import { useDQLData } from '../dql/binding/useDQL';
+import { type Form, useForm } from './form';
 
 /** The props of a trigger that changes a field of the surrounding form. */
 type FieldProps = CommonProps & {
@@ -12,37 +10,44 @@ type FieldProps = CommonProps & {
   name?: string;
 };
 
-function FieldTrigger({ creator, name, ...area }: FieldProps & { creator: ActionCreator<[name: string]> }) {
-  const change = useActionCreator(creator);
-  return <TriggerArea {...area} onPress={() => name && change(name)} />;
+function FieldTrigger({
+  change,
+  name,
+  ...area
+}: FieldProps & { change: (form: Form, name: string) => void }) {
+  const form = useForm();
+  return <TriggerArea {...area} onPress={() => form && name && change(form, name)} />;
 }
 
-const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormReset} />;
-const BaseSetFormTouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormTouch} />;
-const BaseSetFormUntouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormUntouch} />;
+const BaseResetFormValueTrigger = (props: FieldProps) => (
+  <FieldTrigger {...props} change={(form, name) => form.reset(name)} />
+);
 
-const fieldBindings = { name: 'text' } as const;
+const BaseSetFormTouchedTrigger = (props: FieldProps) => (
+  <FieldTrigger {...props} change={(form, name) => form.setTouched(name, true)} />
+);
 
-export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, fieldBindings);
-export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, fieldBindings);
-export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger, fieldBindings);
+const BaseSetFormUntouchedTrigger = (props: FieldProps) => (
+  <FieldTrigger {...props} change={(form, name) => form.setTouched(name, false)} />
+);
 
-function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?: string }) {
-  const setValue = useActionCreator(FormSetValue);
-  return <TriggerArea {...area} onPress={() => name && setValue(name, value)} />;
-}
-
-export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { name: 'text', value: 'text' });
+const BaseSetFormValueTrigger = ({ value, ...props }: FieldProps & { value?: string }) => (
+  <FieldTrigger {...props} change={(form, name) => form.setValue(name, value)} />
+);
 
 /** Submits the form if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
-  const store = useStore(FormSubmit);
+  const form = useForm();
+  const isValid = useDQLData('$(Form).isValid') === true;
   const isNewPress = useDoubleTapGuard();
   const submit = () => {
-    const { state } = store;
-    if (isObject(state) && state.isValid === true && isNewPress()) store.dispatch(FormSubmit.create());
+    if (isValid && isNewPress()) form?.submit();
   };
   return <TriggerArea {...area} onPress={submit} />;
 }
 
+export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, { name: 'text' });
+export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, { name: 'text' });
+export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger, { name: 'text' });
+export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { name: 'text', value: 'text' });
 export const SubmitFormTrigger = bindComponent(BaseSubmitFormTrigger, {});

@@ -1,44 +1,44 @@
-import { distinctUntilChanged, filter, map, scan } from 'rxjs';
 import { isEqual } from '../dql/pipes/isEqual';
 import { addContext, type ResolverContext } from '../dql/resolve/ResolverContext';
-import type { StoreEffect } from '../store/effects';
-import { FormValidate } from './formActions';
-import type { FormState } from './formState';
-import { FORM_TAG } from './outerRoots';
+import type { Scope, ScopeWithPath } from '../dql/tokens';
+import { FORM_TAGS, type FormState } from './form';
 
 /**
- * The maximum number of validations per change. Rules may read the errors of other rules, and contradictory rules would
- * change these errors endlessly.
+ * For the rules of a form, the form itself is the nearest value. Returns the scope of the same value outside the form,
+ * or undefined for the form itself.
  */
-const MAX_PASSES = 10;
-
-type Pass = { readonly count: number; readonly state: FormState };
-
-/** Returns whether two states differ only in the results of the last validation. */
-const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: FormState) =>
-  Object.entries(input).every(([key, value]) => Reflect.get(state, key) === value);
-
-function validateFields(state: FormState, outer: ResolverContext) {
-  const context = addContext(outer, state, [FORM_TAG]);
-  const errors = Object.fromEntries(
-    Object.entries(state.registeredFields).map(([name, { validate }]) => [name, validate(context)]),
-  );
-  return FormValidate.create(errors, !Object.values(errors).some(Boolean));
+function toOuterScope(scope: Scope): Scope | undefined {
+  if (scope._tag === 'IndexedContext') {
+    return scope.value ? { ...scope, value: scope.value - 1 } : undefined;
+  }
+  if (scope._tag !== 'TaggedIndexedContext' || !FORM_TAGS.includes(scope.value.tag)) return scope;
+  const { index, tag } = scope.value;
+  return index ? { ...scope, value: { index: index - 1, tag } } : undefined;
 }
 
-/**
- * Keeps the errors of a form up to date. The rules read the store's own state, which is newer than the published one.
- */
-export const validateForm =
-  (outer: ResolverContext): StoreEffect<FormState> =>
-  (_, state$) =>
-    state$.pipe(
-      distinctUntilChanged<FormState>(isEqual),
-      map((state): Pass => ({ count: 1, state })),
-      scan((before, { state }) => ({
-        count: isSameInput(before.state, state) ? before.count + 1 : 1,
-        state,
-      })),
-      filter(({ count }) => count <= MAX_PASSES),
-      map(({ state }) => validateFields(state, outer)),
-    );
+/** Lists all values outside the form that its rules read. */
+export const getOuterRoots = (fields: FormState['registeredFields']): ScopeWithPath[] =>
+  Object.values(fields)
+    .flatMap(({ roots }) => roots)
+    .flatMap((root) => {
+      const dataContext = toOuterScope(root.dataContext);
+      return dataContext ? [{ ...root, dataContext }] : [];
+    });
+
+/** The maximum number of validations. Rules may read the errors of other rules, and may contradict each other. */
+const MAX_PASSES = 10;
+
+/** Returns the errors of a form by field. The rules of its fields read the form and the values around it. */
+export function validateForm(state: FormState, outer: ResolverContext) {
+  const fields = Object.values(state.registeredFields);
+  let errors: Record<string, string | undefined> = {};
+  let isValid = false;
+  for (let pass = 0; pass < MAX_PASSES; pass += 1) {
+    const context = addContext(outer, { ...state, errors, isValid }, FORM_TAGS);
+    const previous = errors;
+    errors = Object.fromEntries(fields.map(({ name, validate }) => [name, validate(context)]));
+    isValid = !Object.values(errors).some(Boolean);
+    if (isEqual(errors, previous)) break;
+  }
+  return { errors, isValid };
+}

@@ -1,11 +1,11 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { Pressable } from '@platform/controls/pressable';
+import { useContext } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';
+import { RadioGroupContext } from './radioGroup';
 
 type Props = Omit<CommonProps, 'style'> & {
   /** The style of the button, with the colors of its ring. The ring has the same corners as the button. */
@@ -16,9 +16,9 @@ type Props = Omit<CommonProps, 'style'> & {
 
 /** An option of a radio group. Only its `selected` prop marks it as selected, regardless of the form's value. */
 function BaseRadioButton({ children, dataSet, nativeID, selected = false, style, value, ...area }: Props) {
-  const select = useActionCreator(FormRadioSelect);
+  const select = useContext(RadioGroupContext);
   const press = () => {
-    if (value) select(value);
+    if (value) select?.(value);
   };
   const { buttonColor, selectedButtonColor, ...box } = StyleSheet.flatten(style) ?? {};
   const { borderRadius } = box;

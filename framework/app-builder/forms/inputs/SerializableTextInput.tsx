@@ -5,27 +5,24 @@ import { outputToString } from '@framework/app-builder/dql/pipes/outputToString'
 import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
 import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
 import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { anything } from '@framework/guards/readers';
 import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { isOk } from '@framework/results/results';
 import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
-import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
-import type { FieldRegistration } from '../formState';
+import { type Field, type Form, useFieldValue, useForm } from '../form';
 import { useStableValue } from '../useStableValue';
 import { colorPalatte } from './colorPalatte';
 import { useDraft } from './useDraft';
-import { useFieldValue } from './useFieldValue';
 
 /**
  * Reads the validation rules of a field. Each rule is an expression that returns an error message, if there is one. The
  * first message counts, or the first rule that can't be evaluated. Empty entries are ignored.
  */
-function readRules(value: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
+function readRules(value: unknown): Pick<Field, 'roots' | 'validate'> {
   const rules = Array.isArray(value) ? value.filter(isExpression) : [];
   return {
-    subscriptionRoots: getDataRoots(rules.flat()),
+    roots: getDataRoots(rules.flat()),
     validate(context) {
       for (const rule of rules) {
         const result = evaluate(rule, context);
@@ -48,18 +45,14 @@ type Props = FieldProps & { name?: string };
 function FormField({
   debounceMilliseconds,
   defaultValue = '',
+  form,
   name,
   validationRules,
   ...input
-}: FieldProps & { name: string }) {
-  const register = useActionCreator(FormRegister);
-  const unregister = useActionCreator(FormUnregister);
-  const focus = useActionCreator(FormFocus);
-  const blur = useActionCreator(FormBlur);
-  const setValue = useActionCreator(FormSetValue);
-  const { flush, draft, setText } = useDraft((text) => setValue(name, text), debounceMilliseconds);
-  const value = useFieldValue(name);
-  const text = draft ?? (value === undefined ? undefined : outputToString(value));
+}: FieldProps & { form: Form; name: string }) {
+  const { register, unregister } = form;
+  const value = outputToString(useFieldValue(name));
+  const { flush, draft, setText } = useDraft((text) => form.setValue(name, text), debounceMilliseconds);
 
   // Registering a field again resets its value, which must not happen for an equal list of rules.
   const rules = useStableValue(validationRules);
@@ -69,17 +62,16 @@ function FormField({
     return () => unregister(name);
   }, [defaultValue, name, register, rules, unregister]);
 
-  if (text === undefined) return <StandaloneField {...input} defaultValue={defaultValue} />;
   return (
     <TextInput
       {...input}
       onBlur={() => {
         flush();
-        blur(name);
+        form.blur(name);
       }}
       onChangeText={setText}
-      onFocus={() => focus(name)}
-      value={text}
+      onFocus={() => form.focus(name)}
+      value={draft ?? value}
     />
   );
 }
@@ -92,6 +84,7 @@ function StandaloneField({ defaultValue = '', value = defaultValue, ...input }: 
 
 /** A text field of the surrounding form. Without a name, it belongs to no form. */
 function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ...rest }: Props) {
+  const form = useForm();
   const ref = useAnchorRef(rest.nativeID);
   const input = {
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
@@ -102,7 +95,8 @@ function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ..
     ref,
     style: resolveBorderRadius(style),
   };
-  return name ? <FormField {...input} key={name} name={name} /> : <StandaloneField {...input} />;
+  if (!name || !form) return <StandaloneField {...input} />;
+  return <FormField {...input} form={form} key={name} name={name} />;
 }
 
 export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {

@@ -1,13 +1,10 @@
 import { useParseDqlRecord } from '@framework/app-builder/dql/binding/useParseDqlRecord';
-import { FormError, FormSubmit, FormSubmitted } from '@framework/app-builder/forms/formActions';
+import { useForm } from '@framework/app-builder/forms/form';
 import { useStableValue } from '@framework/app-builder/forms/useStableValue';
-import { ofType } from '@framework/app-builder/store/actions';
-import { useStore } from '@framework/app-builder/store/hooks';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { fail, isOk, type Result } from '@framework/results/results';
 import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { delay, map, switchMap } from 'rxjs';
 import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
 
 export type EndpointSettings = Partial<EndpointRequest> & {
@@ -70,22 +67,26 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
       sendRequest();
   });
 
-  const store = useStore(FormSubmit);
+  const form = useForm();
   useEffect(() => {
-    if (requestOn !== 'submit') return;
-    const submissions = store.registerEffect((action$) =>
-      action$.pipe(
-        ofType(FormSubmit),
-        // The form already contains the last typed text, but the body gets it only with the next render.
-        delay(0),
-        switchMap(() => sendRequest()),
-        map((response) =>
-          isOk(response) ? FormSubmitted.create(response.ok) : FormError.create(response.failure),
-        ),
-      ),
-    );
-    return () => submissions.unsubscribe();
-  }, [requestOn, store]);
+    if (requestOn !== 'submit' || !form) return;
+    let newestSubmission: object | undefined;
+    const submit = async () => {
+      const submission = {};
+      newestSubmission = submission;
+      // The form already contains the last typed text, but the body gets it only with the next render.
+      await new Promise((resolve) => setTimeout(resolve));
+      if (newestSubmission !== submission) return;
+      const response = await sendRequest();
+      if (newestSubmission !== submission) return;
+      form.finishSubmission(isOk(response) ? { result: response.ok } : { error: response.failure });
+    };
+    form.submitHandlers.add(submit);
+    return () => {
+      newestSubmission = undefined;
+      form.submitHandlers.delete(submit);
+    };
+  }, [form, requestOn]);
 
   return state;
 }
