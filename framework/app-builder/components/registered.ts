@@ -7,9 +7,8 @@ import { SelectProductOptionTrigger } from './actions/SelectProductOptionTrigger
 import { LocalDynamicDataZone } from './app/LocalDynamicDataZone';
 import { PortalOutlet } from './app/PortalOutlet';
 import { FilterTrigger } from './index-zone/FilterTrigger';
-import { NextPageTrigger } from './index-zone/NextPageTrigger';
-import { PreviousPageTrigger } from './index-zone/PreviousPageTrigger';
 import { ProductIndexZone } from './index-zone/ProductIndexZone';
+import { NextPageTrigger, PreviousPageTrigger } from './index-zone/pageTriggers';
 import { RemoveFilterTrigger } from './index-zone/RemoveFilterTrigger';
 import { SortTrigger } from './index-zone/SortTrigger';
 import { AnimatedFlatList } from './primitives/AnimatedFlatList';

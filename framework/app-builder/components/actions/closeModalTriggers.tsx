@@ -1,18 +1,18 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { useContext } from 'react';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { ModalReject, ModalResolve } from './modalActions';
+import { ModalContext } from './PageModal';
 
 /** Closes the surrounding modal with a result. */
 function BaseModalResolveTrigger({ payload, ...area }: CommonProps & { payload?: unknown }) {
-  const resolve = useActionCreator(ModalResolve);
-  return <TriggerArea {...area} onPress={() => resolve(payload)} />;
+  const modal = useContext(ModalContext);
+  return <TriggerArea {...area} onPress={() => modal?.resolve(payload)} />;
 }
 
 function BaseModalRejectTrigger(area: CommonProps) {
-  const reject = useActionCreator(ModalReject);
-  return <TriggerArea {...area} onPress={() => reject()} />;
+  const modal = useContext(ModalContext);
+  return <TriggerArea {...area} onPress={() => modal?.reject()} />;
 }
 
 export const ModalResolveTrigger = bindComponent(BaseModalResolveTrigger, { payload: 'unknown' });

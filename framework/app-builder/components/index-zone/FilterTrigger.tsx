@@ -1,19 +1,18 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { FilterModal } from '../modals/FilterModal';
 import { isSameSelection, readFilters, readSelection } from '../modals/filterSelection';
 import { TriggerArea } from '../TriggerArea';
-import { ProductIndexFilter } from './productIndexActions';
+import { ProductListContext } from './useProductList';
 
 /** Opens the filters of the surrounding product list. */
 function BaseFilterTrigger({ style, ...area }: CommonProps) {
   const filters = readFilters(useDQLData('$(ProductIndexZone)'));
-  const filter = useActionCreator(ProductIndexFilter);
+  const list = useContext(ProductListContext);
   const { showModal } = useModals();
   const [isOpen, setOpen] = useState(false);
   const press = async () => {
@@ -24,7 +23,7 @@ function BaseFilterTrigger({ style, ...area }: CommonProps) {
     // Without a selection, the modal was closed by navigating back.
     if (!isObject(selected)) return;
     const refinements = readSelection(selected.refinements);
-    if (!isSameSelection(refinements, filters.selectedRefinements)) filter(refinements);
+    if (!isSameSelection(refinements, filters.selectedRefinements)) list?.filter(refinements);
   };
   return <TriggerArea {...area} onPress={press} style={isOpen ? { ...style, opacity: 0.5 } : style} />;
 }

@@ -1,8 +1,6 @@
 import { useRouteQuery } from '@framework/app-builder/app-interface/route';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { selectAllEntities } from '@framework/app-builder/store/entities';
-import { NestedStoreProvider, useStoreState } from '@framework/app-builder/store/hooks';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
   type Configured,
@@ -11,12 +9,11 @@ import {
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import { oneOf, readText } from '@framework/guards/readers';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import type { Pagination, ProductIndexState } from './productIndexState';
-import { useProductIndexStore } from './useProductIndexStore';
+import type { Pagination, ProductList } from './productList';
+import { ProductListContext, useProductList } from './useProductList';
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
@@ -33,18 +30,12 @@ function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string
   return readText(shouldUseRoute === true ? (keyword ?? value) : value);
 }
 
-const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
-
 /** Returns the value that expressions inside the zone can read. */
-function getPublishedValue(
-  { failure, payload, status }: ProductIndexState['productIndex'],
-  products: readonly LegacyProduct[],
-  categoryId?: string,
-): unknown {
+function getPublishedValue({ failure, payload, status }: ProductList, categoryId?: string): unknown {
   if (status === 'failure') return failure;
   if (status === 'loading') return { categoryId, loading: true, firstLoad: true };
   const isLoadingMore = status === 'loading-more';
-  return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
+  return { ...payload, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
 }
 
 /** Shows the products of a category or search from one of the page's data sources. */
@@ -60,28 +51,25 @@ function BaseProductIndexZone({
   const { dataSource, id, query, type } = useDataSource(commerceDataSource, dataSources);
   const categoryId = useConfiguredId(id, idParam);
   const keyword = useKeyword(query);
-  const store = useProductIndexStore({
+  const { actions, list } = useProductList({
     categoryId,
     dataSource,
     firstPage: type === 'salesforce' ? 1 : 0,
     pagination,
     query: { keyword, limit },
   });
-  const productIndex = useStoreState(store, getIndex);
-  const { payload, status } = productIndex;
-  const products = selectAllEntities(payload.products);
   return (
     <AnchorView {...view}>
-      <NestedStoreProvider store={store} tag="ProductIndex.">
+      <ProductListContext value={actions}>
         <ZoneContent
-          items={products.map((product) => ({ ...product, __type: 'product', dataSource }))}
-          status={status}
-          tags={['ProductIndexZone', status === 'loading-more' ? 'success' : status]}
-          value={getPublishedValue(productIndex, products, categoryId)}
+          items={list.payload.products.map((product) => ({ ...product, __type: 'product', dataSource }))}
+          status={list.status}
+          tags={['ProductIndexZone', list.status === 'loading-more' ? 'success' : list.status]}
+          value={getPublishedValue(list, categoryId)}
         >
           {children}
         </ZoneContent>
-      </NestedStoreProvider>
+      </ProductListContext>
     </AnchorView>
   );
 }

@@ -1,13 +1,13 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { isObject } from '@framework/guards/isObject';
+import { useContext } from 'react';
 import type { CommonProps } from '../commonProps';
 import { SortByModal, type SortListStyles } from '../modals/SortByModal';
 import { TriggerArea } from '../TriggerArea';
-import { ProductIndexSort } from './productIndexActions';
+import { ProductListContext } from './useProductList';
 
 const isSortingOption = (value: unknown): value is SortingOption =>
   isObject(value) && typeof value.id === 'string' && typeof value.title === 'string';
@@ -33,7 +33,7 @@ function BaseSortTrigger({
   ...area
 }: CommonProps & SortListStyles) {
   const sorts = readSorts(useDQLData('$(ProductIndexZone)'));
-  const sort = useActionCreator(ProductIndexSort);
+  const list = useContext(ProductListContext);
   const { showModal } = useModals();
   const styleProps = {
     applyButton,
@@ -46,7 +46,7 @@ function BaseSortTrigger({
   };
   const press = async () => {
     const selected = await showModal?.(SortByModal, { ...sorts, ...styleProps }).catch(() => undefined);
-    if (isSortingOption(selected) && selected.id !== sorts.selectedSortingOption) sort(selected);
+    if (isSortingOption(selected) && selected.id !== sorts.selectedSortingOption) list?.sort(selected.id);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

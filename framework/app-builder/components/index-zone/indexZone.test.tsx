@@ -13,7 +13,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
 import { withClientAndScopes } from '@/commerce/storefront/storeSettings';
-import type { Pagination } from './productIndexState';
+import type { Pagination } from './productList';
 
 const services = connectApp();
 beforeAll(async () => {

@@ -1,17 +1,15 @@
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useContext } from 'react';
 import { Text } from 'react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
-import { NextPageTrigger } from './NextPageTrigger';
-import { PreviousPageTrigger } from './PreviousPageTrigger';
 import { ProductIndexZone } from './ProductIndexZone';
-import { ProductIndexSort } from './productIndexActions';
+import { NextPageTrigger, PreviousPageTrigger } from './pageTriggers';
+import { ProductListContext } from './useProductList';
 
 /** A shop that supports only page numbers, no cursors. Each category has three pages. */
 const createSource = () => {
@@ -64,8 +62,8 @@ const createUi = (
 );
 
 const SortButton = () => {
-  const sort = useActionCreator(ProductIndexSort);
-  return <Text accessibilityLabel="By price" onPress={() => sort({ id: 'PRICE ASC' })} />;
+  const list = useContext(ProductListContext);
+  return <Text accessibilityLabel="By price" onPress={() => list?.sort('PRICE ASC')} />;
 };
 
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));

@@ -1,5 +1,5 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
-import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { usePageLinks } from '@framework/web-page/usePageLinks';
 import { type AllowedUrls, isUrlAllowed, normalizeUrl } from './allowedUrls';
@@ -26,7 +26,7 @@ const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
  * view; for special URLs, see `specialUrls`.
  */
 export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
-  const openRoute = useActionCreator(RouterOpen);
+  const openRoute = useGlobalActionCreator(RouterOpen);
   const { getRights, openLink } = usePageLinks();
   const openOutside = (url: string, page: string) => {
     const [scheme = ''] = url.split(':');

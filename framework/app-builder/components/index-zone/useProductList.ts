@@ -1,0 +1,62 @@
+import { settle } from '@framework/app-builder/async/createCallEffect';
+import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
+import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { isOk } from '@framework/results/results';
+import { createContext, useEffect, useMemo, useState } from 'react';
+import { cleanPage, createListActions, type Pagination, type ProductList } from './productList';
+
+type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
+
+const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
+  hasOperation(value, 'fetchProductIndex');
+
+type Options = {
+  dataSource: unknown;
+  categoryId?: string;
+  firstPage: number;
+  /** Further fields of the first query. */
+  query: ProductQuery;
+  pagination?: Pagination;
+};
+
+type ListActions = ReturnType<typeof createListActions>;
+
+/** The functions with which triggers change the product list around them. */
+export const ProductListContext = createContext<ListActions | undefined>(undefined);
+
+/** Fetches a product list, and again whenever its source, category or query changes. */
+export function useProductList({ categoryId, dataSource, firstPage, pagination, query }: Options) {
+  const [list, update] = useState<ProductList>(() => ({
+    payload: { products: [] },
+    query: { ...query, categoryId, page: firstPage },
+    status: 'idle',
+  }));
+  const actions = useMemo(() => createListActions(update, firstPage, pagination), [firstPage, pagination]);
+  const [attempt, setAttempt] = useState(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt fetches again.
+  useEffect(() => {
+    if (!isProductIndexSource(dataSource)) {
+      console.warn('selected source or query not found');
+      return;
+    }
+    actions.startLoading();
+    const response = settle(async () => cleanPage(await dataSource.fetchProductIndex(list.query)));
+    const subscription = response.subscribe((result) =>
+      isOk(result) ? actions.addPage(result.ok) : actions.fail(result.failure),
+    );
+    return () => subscription.unsubscribe();
+  }, [actions, attempt, dataSource, list.query]);
+
+  const isOtherCategory = list.query.categoryId !== categoryId;
+  useEffect(() => {
+    if (isOtherCategory) actions.openCategory(categoryId);
+  }, [actions, categoryId, isOtherCategory]);
+
+  useOnReconnect(() => {
+    if (list.status === 'failure') setAttempt(attempt + 1);
+  });
+  return { actions, list };
+}
