@@ -1,12 +1,14 @@
+import { map } from 'rxjs';
 import { createActionCreator, matches } from '../store/actions';
 import { createLens } from '../store/lenses';
 import { on } from '../store/reducers';
 import { Store } from '../store/Store';
-import { createAsyncAdaptor } from './asyncAdaptor';
+import { createAsyncActionCreators, createCombinedReducer } from './asyncActions';
 import { type AsyncState, createIdleState } from './asyncState';
+import { createCallEffect } from './createCallEffect';
 import { getFailureMessage } from './getFailureMessage';
 
-type State = { list: AsyncState<string[]> };
+type State = { list?: AsyncState<string[]> };
 const lens = createLens<State>().extendWithPath('list');
 const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...ids: string[]) => ids });
 
@@ -20,17 +22,25 @@ function createService() {
   return { call, calls };
 }
 
-function start(
-  options: { loadingMore?: boolean; predict?: (ids: string[], current: string[]) => string[] } = {},
-) {
+type Options = { isLoadingMore?: boolean; predict?: (ids: string[], current: string[]) => string[] };
+
+/** Creates a store with a list that is fetched. */
+function start(options: Options = {}) {
   const service = createService();
   const store = new Store<State>({ list: createIdleState(['old']) });
-  const adaptor = createAsyncAdaptor({ actionKey: 'list.async', lens });
-  store.registerReducer(adaptor.combinedReducer);
-  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call, ...options }));
+  const creators = createAsyncActionCreators<string[]>('list.async');
+  store.registerReducer(createCombinedReducer(creators, lens));
+  const callService = createCallEffect<string[], string[], string[]>(creators, {
+    isTrigger: matches(fetch),
+    call: (ids) => service.call(...ids),
+    toPayload: (list) => list,
+    toFailure: (error) => error,
+    ...options,
+  });
+  store.registerEffect((action$, state$) => callService(action$, state$.pipe(map(({ list }) => list))));
   const history: [string, string][] = [];
-  store.state$.subscribe(({ list }) => history.push([list.status, list.payload.join()]));
-  return { ...service, adaptor, history, store };
+  store.state$.subscribe(({ list }) => list && history.push([list.status, list.payload.join()]));
+  return { ...service, history, store };
 }
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve));
@@ -48,7 +58,7 @@ test('a late response to an older call does not replace the newer response', asy
 });
 
 test('an optimistic value is reverted if the call fails', async () => {
-  const { adaptor, calls, history, store } = start({ predict: (ids, current) => [...current, ...ids] });
+  const { calls, history, store } = start({ predict: (ids, current) => [...current, ...ids] });
   store.dispatch(fetch.create('soon'));
   calls[0]?.refuse('offline');
   await flushPromises();
@@ -58,11 +68,11 @@ test('an optimistic value is reverted if the call fails', async () => {
     ['loading', 'old'],
     ['failure', 'old'],
   ]);
-  expect(adaptor.selectors.selectFailure(store.state)).toBe('offline');
+  expect(store.state.list?.failure).toBe('offline');
 });
 
 test('a value is "loading-more" only once it has been loaded', async () => {
-  const { calls, history, store } = start({ loadingMore: true });
+  const { calls, history, store } = start({ isLoadingMore: true });
   store.dispatch(fetch.create());
   calls[0]?.respond(['a']);
   await flushPromises();
@@ -71,31 +81,13 @@ test('a value is "loading-more" only once it has been loaded', async () => {
 });
 
 test('a removed value is not fetched, and a late response does not restore it', async () => {
-  const service = createService();
-  const store = new Store<Partial<State>>({ list: createIdleState(['old']) });
-  const adaptor = createAsyncAdaptor({
-    actionKey: 'list.async',
-    lens: createLens<Partial<State>>().extendWithPath('list'),
-  });
-  store.registerReducer(adaptor.combinedReducer);
+  const { calls, store } = start();
   store.registerReducer(on(matches(close), () => () => ({})));
-  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call }));
   for (const action of [fetch.create(), close.create(), fetch.create()]) store.dispatch(action);
-  service.calls[0]?.respond(['late']);
+  calls[0]?.respond(['late']);
   await flushPromises();
-  expect(service.calls).toHaveLength(1);
+  expect(calls).toHaveLength(1);
   expect(store.state).toEqual({});
-});
-
-test('without a lens, the value is the whole state', async () => {
-  const adaptor = createAsyncAdaptor<string[]>({ actionKey: 'list.async' });
-  const store = new Store(adaptor.createState([]));
-  store.registerReducer(adaptor.combinedReducer);
-  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: (...ids: string[]) => ids }));
-  store.dispatch(fetch.create('a'));
-  await flushPromises();
-  expect(store.state.status).toBe('success');
-  expect(adaptor.selectors.selectPayload(store.state)).toEqual(['a']);
 });
 
 test('the message of a failure contains all messages of the service', () => {

@@ -1,5 +1,5 @@
 import { type ActionCreator, createActionCreator, matches, type RecordIds } from '../store/actions';
-import { createLens, type Lens, withLens } from '../store/lenses';
+import { type Lens, withLens } from '../store/lenses';
 import { type ActionReducer, combineActionReducers, on, type Updater } from '../store/reducers';
 import {
   type AsyncState,
@@ -42,28 +42,6 @@ export const createReducers = <P>() => ({
     (payload: P): Updater<AsyncState<P>> =>
     (state) => ({ ...state, payload }),
 });
-
-/** The location of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
-export type ValueLocation<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
-
-export const lensOf = <P, S>({ lens }: ValueLocation<P, S>) =>
-  lens ?? (createLens<S>() as Lens<S, unknown> as Lens<S, AsyncState<P>>);
-
-export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
-  const lift =
-    <T>(reducer: (payload: T) => Updater<AsyncState<P>>) =>
-    (payload: T): Updater<S> =>
-      withLens(lens)(reducer(payload));
-  const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
-  return {
-    init: lift(init),
-    load: lift(load),
-    loadMore: lift(loadMore),
-    succeed: lift(succeed),
-    fail: lift(fail),
-    revert: lift(revert),
-  };
-}
 
 /** The same six reducers, each bound to its action. */
 export function createActionReducers<P>(creators: AsyncActionCreators<P>) {

@@ -1,7 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useContext } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
-import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
 import { findProductId, isColorOf } from './findProductId';
@@ -11,7 +10,7 @@ import {
   ListedVariantProvider,
   ProductProvider,
 } from './ProductProvider';
-import { ProductSelectOption } from './productStore';
+import { SelectedProductContext } from './selectedProduct';
 
 const TAGS = ['ProductGroupZone', 'success'];
 const NO_DATA = {};
@@ -44,11 +43,10 @@ const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefine
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
-  const store = useStore(ProductSelectOption);
-  const parentProduct = store !== useGlobalStore() && isObject(store.state) ? store.state : undefined;
+  const parentProduct = useContext(SelectedProductContext).getProduct?.();
   if (type === 'product') {
     return (
-      <ProductProvider dataSource={dataSource} key={key} product={record}>
+      <ProductProvider key={key} product={record}>
         {children}
       </ProductProvider>
     );
@@ -67,7 +65,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
   if (!isObject(item)) return content;
   const productId = findProductId(item, parentProduct);
-  if (productId === undefined) return <ListedVariantProvider record={item}>{content}</ListedVariantProvider>;
+  if (productId === undefined) return <ListedVariantProvider product={item}>{content}</ListedVariantProvider>;
   const Provider = isColorOf(parentProduct, item) ? ListedColorProvider : ListedProductProvider;
   return (
     <Provider key={productId} product={{ handle: productId, ...record }}>

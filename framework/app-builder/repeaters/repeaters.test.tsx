@@ -2,12 +2,13 @@ import { getVisibleTexts } from '@framework/app-builder/integrations/testing/res
 import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
-import { Text } from 'react-native';
 import { SerializableText } from '../components/primitives/SerializableText';
+import {
+  DecrementQuantityTrigger,
+  IncrementQuantityTrigger,
+  SelectOptionTrigger,
+} from '../components/product/productTriggers';
 import { SelectiveContextProvider } from '../dql/binding/context';
-import type { ActionCreator } from '../store/actions';
-import { useActionCreator } from '../store/hooks';
-import { ProductDecrementQuantity, ProductIncrementQuantity, ProductSelectOption } from './productStore';
 import { SerializableRepeater } from './SerializableRepeater';
 
 type Props = ComponentProps<typeof SerializableRepeater>;
@@ -41,11 +42,6 @@ test.each([0, bind('{{ $this.columns }}')])('a grid with %j columns shows its it
   expect(getVisibleTexts()).toEqual(['Linen', 'Wool', 'Silk']);
 });
 
-function Trigger<A extends readonly unknown[]>({ args, creator }: { args: A; creator: ActionCreator<A> }) {
-  const send = useActionCreator(creator);
-  return <Text onPress={() => send(...args)}>press</Text>;
-}
-
 const shirt = {
   __type: 'product',
   id: 'shirt',
@@ -59,17 +55,17 @@ const shirt = {
 const template = (
   <>
     <BoundText text="{{ $(ProductZone).quantity }} of {{ $(ProductZone).title }}, {{ $(ProductZone).selectedVariants.length }} left" />
-    <Trigger args={[]} creator={ProductIncrementQuantity} />
-    <Trigger args={[]} creator={ProductDecrementQuantity} />
-    <Trigger args={['Size', 'M']} creator={ProductSelectOption} />
-    <Trigger args={['Size', undefined]} creator={ProductSelectOption} />
+    <IncrementQuantityTrigger />
+    <DecrementQuantityTrigger />
+    <SelectOptionTrigger name="Size" value="M" />
+    <SelectOptionTrigger name="Size" />
   </>
 );
 
 test('each product keeps the shopper’s selection while it is in the list', async () => {
   const tote = { ...shirt, id: 'other', title: 'Other' };
   const { rerender } = await render(createUi(template, { data: [shirt, tote] }));
-  const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
+  const press = (index: number) => fireEvent.press(screen.getAllByRole('button')[index] as never);
   for (const index of [1, 0, 0, 2]) press(index);
   expect(screen.getByText('3 of Shirt, 2 left')).toBeOnTheScreen();
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();

@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useSyncExternalStore } from 'react';
 import type { Observable, Subscription } from 'rxjs';
 import type { Action, ActionCreator } from './actions';
 import type { StoreEffect } from './effects';
@@ -23,36 +15,14 @@ export type PageStore = {
 /** The fallback outside of a page, where actions have no effect. */
 const noStore: PageStore = new Store({});
 
-/** A store for the actions whose keys start with its tag. */
-type TaggedStore = { readonly store: PageStore; readonly tag: string };
-
-const toTaggedStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
-
-/** The stores available to a component, starting with the nearest zone. The last one is that of the whole page. */
-const StoresContext = createContext<readonly TaggedStore[]>([toTaggedStore(noStore)]);
+const StoreContext = createContext(noStore);
 
 export const StoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
-  <StoresContext value={useMemo(() => [toTaggedStore(store)], [store])}>{children}</StoresContext>
+  <StoreContext value={store}>{children}</StoreContext>
 );
 
-/**
- * Makes a zone's store the nearest one for the components inside. Actions without its tag go to outer zones: a button
- * in a form may act on the product that contains the form.
- */
-export function NestedStoreProvider({ children, store, tag }: TaggedStore & { children?: ReactNode }) {
-  const outer = useContext(StoresContext);
-  return (
-    <StoresContext value={useMemo(() => [{ store, tag }, ...outer], [outer, store, tag])}>
-      {children}
-    </StoresContext>
-  );
-}
-
-export const useGlobalStore = () => useContext(StoresContext).at(-1)?.store ?? noStore;
-
-/** Returns the nearest store that handles an action. */
-export const useStore = ({ actionKey }: { actionKey: string }) =>
-  useContext(StoresContext).find(({ tag }) => actionKey.startsWith(tag))?.store ?? noStore;
+/** Returns the store of the whole page. */
+export const useGlobalStore = () => useContext(StoreContext);
 
 /** Memoizes a selector for the last state, so that it may return a new object each time. */
 function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
@@ -83,35 +53,13 @@ export function useStoreState<S, T>(
 export const useGlobalStoreState = <T,>(selector: (state: unknown) => T): T =>
   useStoreState(useGlobalStore(), selector);
 
-function useDispatcher<A extends readonly unknown[]>(store: PageStore, creator?: ActionCreator<A>) {
+/** Returns a function that dispatches to the store of the page. Without a creator, it does nothing. */
+export function useGlobalActionCreator<A extends readonly unknown[]>(creator?: ActionCreator<A>) {
+  const store = useGlobalStore();
   return useCallback(
     (...args: A) => {
       if (creator) store.dispatch(creator.create(...args));
     },
     [creator, store],
   );
-}
-
-/** Returns a function that dispatches to the nearest store that handles the action. */
-export const useActionCreator = <A extends readonly unknown[]>(creator: ActionCreator<A>) =>
-  useDispatcher(useStore(creator), creator);
-
-/** Returns a function that dispatches to the store of the page. Without a creator, it does nothing. */
-export const useGlobalActionCreator = <A extends readonly unknown[]>(creator?: ActionCreator<A>) =>
-  useDispatcher(useGlobalStore(), creator);
-
-/** Creates a store that exists as long as the component. `onInit` registers its reducers and effects. */
-export function useComponentStore<S>({
-  createInitialState,
-  onInit,
-}: {
-  createInitialState: () => S;
-  onInit?: (store: Store<S>) => void;
-}): Store<S> {
-  const [store] = useState(() => {
-    const created = new Store(createInitialState());
-    onInit?.(created);
-    return created;
-  });
-  return store;
 }

@@ -3,16 +3,15 @@ import {
   createAsyncActionCreators,
   createCombinedReducer,
   createReducers,
-  lensOf,
-  type ValueLocation,
 } from '@framework/app-builder/async/asyncActions';
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { createCallEffect } from '@framework/app-builder/async/createCallEffect';
-import { mapResult, type SuccessMapping } from '@framework/app-builder/async/mapResult';
 import type { Action, RecordIds } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { map } from 'rxjs';
+import { lensOf, type ValueLocation } from './asyncAdaptor';
+import { mapResult, type SuccessMapping } from './mapResult';
 
 /**
  * Builds the same actions, reducers, selectors and effects as `createAsyncAdaptor`, but from a configuration that

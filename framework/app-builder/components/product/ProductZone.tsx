@@ -1,13 +1,9 @@
-import { createAsyncAdaptor } from '@framework/app-builder/async/asyncAdaptor';
-import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
-import { createActionCreator, matches } from '@framework/app-builder/store/actions';
-import { NestedStoreProvider, useComponentStore, useStoreState } from '@framework/app-builder/store/hooks';
-import { createLens } from '@framework/app-builder/store/lenses';
+import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
@@ -15,53 +11,14 @@ import {
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
-import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
+import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { isObject } from '@framework/guards/isObject';
-import { useEffect } from 'react';
+import { useMemo } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 
-type State = AsyncState<unknown>;
-
-const ProductFetch = createActionCreator({
-  actionKey: 'Product.fetch',
-  callback: (...args: [productId: string]) => args,
-});
-const productAdaptor = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLens<State>() });
-
-const identity = (state: State) => state;
-
-/**
- * Creates the store to which the triggers of a product dispatch. It exists before the product has loaded, so that
- * actions never reach the store of an outer product.
- */
-function useProductStore(dataSource: unknown, productId: string) {
-  const store = useComponentStore<State>({
-    createInitialState: () => createIdleState({ id: productId, title: '' }),
-    onInit: (created) => created.registerReducer(productAdaptor.combinedReducer),
-  });
-  useEffect(() => {
-    if (!hasOperation(dataSource, 'fetchProduct')) return;
-    const subscription = store.registerEffect(
-      productAdaptor.createEffect({
-        when: matches(ProductFetch),
-        do: (id: string) => dataSource.fetchProduct(id),
-      }),
-    );
-    store.dispatch(ProductFetch.create(productId));
-    return () => subscription.unsubscribe();
-  }, [dataSource, productId, store]);
-  useOnReconnect(() => {
-    if (store.state.status === 'failure') store.dispatch(ProductFetch.create(productId));
-  });
-  return store;
-}
-
-/** Returns the value that expressions inside the zone can read while there is no product. */
-function getPublishedValue({ failure, status }: State, productId?: string): unknown {
-  if (status === 'failure') return failure;
-  return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
-}
+/** While there is no product, triggers act on none, instead of a product around the zone. */
+const NO_PRODUCT = { getProduct: () => ({}) };
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
@@ -79,26 +36,34 @@ function BaseProductZone({
 }: Props) {
   const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
   const productId = useConfiguredId(id, idParam);
-  const store = useProductStore(dataSource, productId ?? '');
-  const state = useStoreState(store, identity);
-  const { payload, status } = state;
-  const visibleChildren = getChildrenWithLoadingState(children, status);
+  const request = useMemo(
+    () =>
+      hasOperation(dataSource, 'fetchProduct') ? () => dataSource.fetchProduct(productId ?? '') : undefined,
+    [dataSource, productId],
+  );
+  const fetched = useFetched(request);
+  if (fetched.status === 'success') {
+    return (
+      <AnchorView {...view}>
+        <ProductProvider product={isObject(fetched.data) ? fetched.data : {}}>
+          {getChildrenWithLoadingState(children, 'success')}
+        </ProductProvider>
+      </AnchorView>
+    );
+  }
+  const isRetrying = fetched.status === 'failure' && fetched.isRetrying;
+  const status = request ? (isRetrying ? 'loading' : fetched.status) : 'idle';
+  const getValue = () => {
+    if (fetched.status === 'failure' && !isRetrying) return fetched.failure;
+    return request ? { productId, loading: true, firstLoad: true } : {};
+  };
   return (
     <AnchorView {...view}>
-      <NestedStoreProvider store={store} tag="Product.">
-        {status === 'success' ? (
-          <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
-            {visibleChildren}
-          </ProductProvider>
-        ) : (
-          <SelectiveContextProvider
-            tags={['ProductZone', status]}
-            value={getPublishedValue(state, productId)}
-          >
-            {visibleChildren}
-          </SelectiveContextProvider>
-        )}
-      </NestedStoreProvider>
+      <SelectedProductContext value={NO_PRODUCT}>
+        <SelectiveContextProvider tags={['ProductZone', status]} value={getValue()}>
+          {getChildrenWithLoadingState(children, status)}
+        </SelectiveContextProvider>
+      </SelectedProductContext>
     </AnchorView>
   );
 }

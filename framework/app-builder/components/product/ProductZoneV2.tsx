@@ -2,9 +2,8 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useProduct, useProductData } from '@framework/app-builder/integrations/product/productHooks';
-import { createProductState } from '@framework/app-builder/repeaters/productStore';
-import { NestedStoreProvider, useGlobalStore } from '@framework/app-builder/store/hooks';
-import { Store } from '@framework/app-builder/store/Store';
+import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
+import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { useEffect } from 'react';
@@ -83,16 +82,19 @@ function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonP
   useResetOptions({ instanceId, productId });
 
   const { product: { payload } = {}, selectedVariant } = data ?? {};
-  const product = createProductState({ id: productId, ...payload });
-  const store = new Store(selectedVariant ? { ...product, ...describeSelection(selectedVariant) } : product);
+  const selectedProduct = {
+    ...createProductState({ id: productId, ...payload }),
+    ...(selectedVariant && describeSelection(selectedVariant)),
+  };
+  const getProduct = () => selectedProduct;
   return (
     <AnchorView {...view}>
       {/* The triggers of a product act on this one, never on an outer one. */}
-      <NestedStoreProvider store={store} tag="Product.">
+      <SelectedProductContext value={{ getProduct, getAddition: getProduct }}>
         <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
           {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
         </SelectiveContextProvider>
-      </NestedStoreProvider>
+      </SelectedProductContext>
     </AnchorView>
   );
 }

@@ -2,9 +2,7 @@ import { Injector } from '@framework/app-builder/Injector';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
-import { ProductAddToCart } from '@framework/app-builder/repeaters/productStore';
-import { ofType } from '@framework/app-builder/store/actions';
-import { useStore } from '@framework/app-builder/store/hooks';
+import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { bind } from '@framework/app-builder/testing/bind';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { registerPortalComponent } from '@framework/engagement/portals';
@@ -13,8 +11,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { useEffect } from 'react';
-import { ignoreElements, tap } from 'rxjs';
+import { useContext } from 'react';
 
 const services = connectApp();
 beforeAll(async () => {
@@ -58,20 +55,10 @@ const candle = component(
   ),
 );
 
-/** Replaces the part of the app that adds products to its bag. */
-const onAddToBag = jest.fn();
+/** Shows the page what a press on "Add to bag" would add. */
+const onRender = jest.fn();
 function Bag() {
-  const store = useStore(ProductAddToCart);
-  useEffect(() => {
-    const subscription = store.registerEffect((action$) =>
-      action$.pipe(
-        ofType(ProductAddToCart),
-        tap(({ payload }) => onAddToBag(payload)),
-        ignoreElements(),
-      ),
-    );
-    return () => subscription.unsubscribe();
-  }, [store]);
+  onRender(useContext(SelectedProductContext));
   return null;
 }
 
@@ -91,8 +78,7 @@ test('on a published page, the price follows the selected size, and that size an
   await press('More', '2 at $68, 1 sizes');
   await press('More', '3 at $68, 1 sizes');
   await press('Less', '2 at $68, 1 sizes');
-  fireEvent.press(screen.getByText('Add to bag'));
-  expect(onAddToBag).toHaveBeenCalledWith(
+  expect(onRender.mock.lastCall?.[0].getAddition()).toEqual(
     expect.objectContaining({
       quantity: 2,
       selectedOptions: { Size: '300 g' },

@@ -1,14 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findProductId } from '@framework/app-builder/repeaters/findProductId';
-import {
-  ProductAddToCart,
-  ProductDecrementQuantity,
-  ProductIncrementQuantity,
-  ProductSelectOption,
-} from '@framework/app-builder/repeaters/productStore';
-import { useActionCreator, useStore } from '@framework/app-builder/store/hooks';
+import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { isObject } from '@framework/guards/isObject';
 import { readNumber, readText } from '@framework/guards/readers';
+import { useContext } from 'react';
 import { useAddToBag } from '../actions/AddToBagTrigger';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
@@ -17,8 +12,7 @@ import { TriggerArea } from '../TriggerArea';
  * Creates the item for the bag. It contains a variant only if no other one matches the selected options. Without a
  * product, its id is empty, and the bag shows that there is nothing to buy.
  */
-function toCartAddition(state: unknown) {
-  const product = isObject(state) ? state : {};
+function toCartAddition(product: Readonly<Record<string, unknown>> = {}) {
   const { quantity, selectedOptions, selectedVariants } = product;
   const [variant, ...otherVariants] = Array.isArray(selectedVariants) ? selectedVariants : [];
   const variantId = isObject(variant) && otherVariants.length === 0 ? readText(variant.id) : undefined;
@@ -32,23 +26,19 @@ function toCartAddition(state: unknown) {
 }
 
 function BaseAddToCartTrigger(area: CommonProps) {
-  const store = useStore(ProductAddToCart);
+  const { getAddition } = useContext(SelectedProductContext);
   const addToBag = useAddToBag();
-  const press = () => {
-    store.dispatch(ProductAddToCart.create(store.state));
-    addToBag(toCartAddition(store.state));
-  };
-  return <TriggerArea {...area} onPress={press} />;
+  return <TriggerArea {...area} onPress={() => addToBag(toCartAddition(getAddition?.()))} />;
 }
 
 function BaseDecrementQuantityTrigger(area: CommonProps) {
-  const decrement = useActionCreator(ProductDecrementQuantity);
-  return <TriggerArea {...area} onPress={() => decrement()} />;
+  const { changeQuantity } = useContext(SelectedProductContext);
+  return <TriggerArea {...area} onPress={() => changeQuantity?.(-1)} />;
 }
 
 function BaseIncrementQuantityTrigger(area: CommonProps) {
-  const increment = useActionCreator(ProductIncrementQuantity);
-  return <TriggerArea {...area} onPress={() => increment()} />;
+  const { changeQuantity } = useContext(SelectedProductContext);
+  return <TriggerArea {...area} onPress={() => changeQuantity?.(1)} />;
 }
 
 type OptionProps = CommonProps & {
@@ -58,9 +48,9 @@ type OptionProps = CommonProps & {
 };
 
 function BaseSelectOptionTrigger({ name, value, ...area }: OptionProps) {
-  const selectOption = useActionCreator(ProductSelectOption);
+  const { selectOption } = useContext(SelectedProductContext);
   const press = () => {
-    if (name) selectOption(name, value || undefined);
+    if (name) selectOption?.(name, value || undefined);
     else console.warn("BaseSelectOptionTrigger: Attempted to change option without 'name' prop set.");
   };
   return <TriggerArea {...area} onPress={press} />;

@@ -8,7 +8,7 @@ type SendRequest<T> = () => T | Promise<T>;
 type Fetched<T> =
   | { readonly status: 'loading' }
   | { readonly status: 'success'; readonly data: T }
-  | { readonly status: 'failure'; readonly failure: unknown };
+  | { readonly status: 'failure'; readonly failure: unknown; readonly isRetrying: boolean };
 
 /** Returns the outcome of a request. Each new request is sent, and the response to an older one is ignored. */
 export function useFetched<T>(request: SendRequest<T> | undefined): Fetched<T> {
@@ -32,5 +32,5 @@ export function useFetched<T>(request: SendRequest<T> | undefined): Fetched<T> {
   if (!last || last.request !== request) return { status: 'loading' };
   return isOk(last.result)
     ? { status: 'success', data: last.result.ok }
-    : { status: 'failure', failure: last.result.failure };
+    : { status: 'failure', failure: last.result.failure, isRetrying: last.attempt !== attempt };
 }

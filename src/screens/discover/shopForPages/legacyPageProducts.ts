@@ -1,4 +1,4 @@
-import { markAvailability } from '@framework/app-builder/repeaters/productStore';
+import { markAvailability } from '@framework/app-builder/repeaters/selectedProduct';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';

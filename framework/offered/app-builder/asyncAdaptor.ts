@@ -1,19 +1,39 @@
-import { map } from 'rxjs';
-import type { Action, RecordIds } from '../store/actions';
-import type { StoreEffect } from '../store/effects';
-import { createLens, type Lens } from '../store/lenses';
 import {
   type AsyncActionCreators,
   createAsyncActionCreators,
   createCombinedReducer,
-  createLensedReducers,
   createReducers,
-  lensOf,
-  type ValueLocation,
-} from './asyncActions';
-import { type AsyncState, createIdleState } from './asyncState';
-import { createCallEffect } from './createCallEffect';
+} from '@framework/app-builder/async/asyncActions';
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createCallEffect } from '@framework/app-builder/async/createCallEffect';
+import type { Action, RecordIds } from '@framework/app-builder/store/actions';
+import type { StoreEffect } from '@framework/app-builder/store/effects';
+import { createLens, type Lens, withLens } from '@framework/app-builder/store/lenses';
+import type { Updater } from '@framework/app-builder/store/reducers';
+import { map } from 'rxjs';
 import { mapResult, type SuccessMapping } from './mapResult';
+
+/** The location of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
+export type ValueLocation<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
+
+export const lensOf = <P, S>({ lens }: ValueLocation<P, S>) =>
+  lens ?? (createLens<S>() as Lens<S, unknown> as Lens<S, AsyncState<P>>);
+
+function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
+  const lift =
+    <T>(reducer: (payload: T) => Updater<AsyncState<P>>) =>
+    (payload: T): Updater<S> =>
+      withLens(lens)(reducer(payload));
+  const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
+  return {
+    init: lift(init),
+    load: lift(load),
+    loadMore: lift(loadMore),
+    succeed: lift(succeed),
+    fail: lift(fail),
+    revert: lift(revert),
+  };
+}
 
 /** The options of `createAsyncAdaptor`. */
 type AdaptorOptions<P, S> = ValueLocation<P, S> & {

@@ -1,0 +1,16 @@
+import { createActionCreator, matches } from '@framework/app-builder/store/actions';
+import { Store } from '@framework/app-builder/store/Store';
+import { createAsyncAdaptor } from './asyncAdaptor';
+
+const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...ids: string[]) => ids });
+
+test('without a lens, the value is the whole state', async () => {
+  const adaptor = createAsyncAdaptor<string[]>({ actionKey: 'list.async' });
+  const store = new Store(adaptor.createState([]));
+  store.registerReducer(adaptor.combinedReducer);
+  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: (...ids: string[]) => ids }));
+  store.dispatch(fetch.create('a'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(store.state.status).toBe('success');
+  expect(adaptor.selectors.selectPayload(store.state)).toEqual(['a']);
+});
