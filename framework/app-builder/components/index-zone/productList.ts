@@ -2,7 +2,6 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { hideRefinements } from '../listing/hideRefinements';
 
 /**
  * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. By default, it is
@@ -22,7 +21,6 @@ export type ProductList = AsyncState<Payload> & {
   readonly loadedQuery?: ProductQuery;
 };
 
-/** Refinements that shops use internally. They are removed from fetched product lists. */
 const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];
 
 const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: string) =>
@@ -30,13 +28,15 @@ const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: st
     Object.entries(refinements).map(([id, values]) => [id, values.filter((value) => value !== removed)]),
   );
 
-/** Removes what shops use internally from a fetched page. */
+const isVisible = (id: string) => !HIDDEN_REFINEMENT_IDS.includes(id);
+
+/** Removes the refinements that shops use internally from a fetched page. */
 export const cleanPage = ({ refinements, selectedRefinements, ...page }: LegacyProductIndex): Payload => ({
   ...page,
   products: [...page.products],
-  ...hideRefinements(
-    { refinements, selectedRefinements: selectedRefinements ?? {} },
-    { refinementBlacklist: HIDDEN_REFINEMENT_IDS },
+  refinements: refinements?.filter(({ id }) => isVisible(id)),
+  selectedRefinements: Object.fromEntries(
+    Object.entries(selectedRefinements ?? {}).filter(([id]) => isVisible(id)),
   ),
 });
 

@@ -1,12 +1,13 @@
 import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { Button } from '@framework/ui-kit/Button/Button';
+import { images } from '@framework/ui-kit/images/images';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ProductIndexStyles } from '../listing/ProductIndexStyles';
-import { ModalHeader } from './ModalHeader';
+import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
+import { useState } from 'react';
+import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { panelStyles } from './panelStyles';
 
 /** The styles that a page can set for the list of sort options. */
@@ -22,15 +23,7 @@ export type SortListStyles = {
 };
 
 type Props = ModalControls &
-  Omit<SortListStyles, 'applyButton'> & {
-    /**
-     * True renders the standard button, a function a custom one. With either, a selection applies only after a press on
-     * it.
-     */
-    applyButton?: boolean | ((apply: () => void, selected: SortingOption | undefined) => ReactNode);
-    selectedSortingOption?: string;
-    sortingOptions?: readonly SortingOption[];
-  };
+  SortListStyles & { selectedSortingOption?: string; sortingOptions?: readonly SortingOption[] };
 
 const { sort } = translationKeys.tarvik;
 const TITLE = kitI18n.string(sort.title);
@@ -50,13 +43,21 @@ function SortPanel({
   const selected = sortingOptions.find(({ id }) => id === selectedId);
   const apply = () => selected && resolve(selected);
   return (
-    <View style={ProductIndexStyles.modalContainer}>
-      <ModalHeader
-        hasIcon
-        onClose={() => reject()}
-        style={[panelStyles.header, styles.header]}
-        title={TITLE}
-      />
+    <View style={panelStyles.panel}>
+      <View style={[panelStyles.header, styles.header]}>
+        <Text accessibilityRole="header" style={panelStyles.title}>
+          {TITLE}
+        </Text>
+        <Pressable
+          accessibilityLabel={kitI18n.string(translationKeys.tarvik.productIndex.cancel)}
+          accessibilityRole="button"
+          activeOpacity={0.7}
+          onPress={() => reject()}
+          style={[panelStyles.close, styles.close]}
+        >
+          <Image source={images.close} />
+        </Pressable>
+      </View>
       <SelectableList
         items={sortingOptions}
         onChange={(option) => (applyButton ? setSelectedId(option.id) : resolve(option))}
@@ -64,8 +65,7 @@ function SortPanel({
         selectableRow={{ selectedTextStyle, textStyle }}
         selectedId={selectedId}
       />
-      {typeof applyButton === 'function' && applyButton(apply, selected)}
-      {applyButton === true && (
+      {applyButton && (
         <Button
           disabled={!selected}
           onPress={apply}
@@ -91,7 +91,20 @@ function SortPanel({
 export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });
 
 const styles = StyleSheet.create({
-  header: { borderBottomWidth: 1, paddingTop: 0 },
+  header: {
+    alignItems: 'center',
+    borderBottomColor: '#eee',
+    borderBottomWidth: 1,
+    justifyContent: 'center',
+  },
+  close: {
+    alignItems: 'center',
+    bottom: 0,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
   apply: { marginHorizontal: 20, marginVertical: 15 },
   disabled: { opacity: 0.5 },
 });

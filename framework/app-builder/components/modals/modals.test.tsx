@@ -1,7 +1,6 @@
 import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FilterModal } from './FilterModal';
-import { SORT_ITEM_KEY } from './filterSelection';
 import { SortByModal } from './SortByModal';
 
 const createControls = () => ({ reject: jest.fn(), resolve: jest.fn() });
@@ -14,19 +13,11 @@ const sorts = ['new', 'price'].map((id) => ({ id, title: `by ${id}` }));
 test.each([
   [['Color', 'Navy', 'Red', 'APPLY'], { refinements: { color: ['ecru', 'navy', 'red'] } }],
   [['Color', 'Ecru', 'APPLY'], { refinements: { color: [] } }],
-  [['Sort', 'by new', 'by price', 'APPLY'], { refinements: { color: ['ecru'] }, sortBy: 'price' }],
   [['Clear All'], {}],
 ])('pressing %j returns the selected filters', async (names, result) => {
   const controls = createControls();
-  const sort = {
-    id: SORT_ITEM_KEY,
-    title: 'Sort',
-    values: sorts.map(({ id, title }) => ({ title, value: id })),
-  };
   const selected = { color: ['ecru'] };
-  await render(
-    <FilterModal {...controls} refinements={[...sampleFilters, sort]} selectedRefinements={selected} />,
-  );
+  await render(<FilterModal {...controls} refinements={sampleFilters} selectedRefinements={selected} />);
   press(...names);
   expect(controls.resolve.mock.calls).toEqual([[result]]);
   expect(selected).toEqual({ color: ['ecru'] });

@@ -4,6 +4,7 @@ const DARK_BLUE = '#041E3A';
 
 /** Shared by the filter modal and the sort modal. */
 export const panelStyles = StyleSheet.create({
+  panel: { flex: 1 },
   header: { height: 64 },
   close: { width: 60 },
   title: { fontSize: 18, fontWeight: 'bold' },

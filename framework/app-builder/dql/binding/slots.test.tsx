@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
+import { getChildrenWithLoadingState } from './slots';
 
 /** A page's component, with its slot in its description (`object`), or a child written in JSX, with a `slot` prop. */
 const Child = (_: { object?: unknown; slot?: string }) => null;
@@ -24,9 +24,4 @@ test.each([
   [undefined, ['none', 'group']],
 ])('in the state %s, the children %j are shown', (status, expected) => {
   expect(getChildrenWithLoadingState(children, status).map(getName)).toEqual(expected);
-});
-
-test('with `allowUndefined`, children without a `slot` prop of their own are returned, too', () => {
-  const selected = getChildrenWithSlot(children, 'success', { allowUndefined: true });
-  expect(selected.map(getName)).toEqual(['loading', 'success', 'none', 'group']);
 });

@@ -9,19 +9,13 @@ const getLayoutSlot = ({ object }: Record<string, unknown>): unknown =>
 type Slots = string | readonly string[];
 
 /** Returns the children in a slot. Without `slot`, returns the children that are not in any slot. */
-export function getChildrenWithSlot(
-  children: ReactNode,
-  slot?: Slots,
-  { allowUndefined = false }: { allowUndefined?: boolean } = {},
-): ReactElement[] {
+export function getChildrenWithSlot(children: ReactNode, slot?: Slots): ReactElement[] {
   return Children.toArray(children)
     .filter((child) => isValidElement<Record<string, unknown>>(child))
     .filter(({ props }) => {
       const slots = [props.slot, getLayoutSlot(props)];
       if (slot === undefined) return slots.every((each) => each === undefined);
-      return (
-        [slot].flat().some((each) => slots.includes(each)) || (allowUndefined && props.slot === undefined)
-      );
+      return [slot].flat().some((each) => slots.includes(each));
     });
 }
 

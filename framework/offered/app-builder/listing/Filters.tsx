@@ -1,10 +1,10 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { FilterList } from '@framework/offered/ui-kit/FilterList/FilterList';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import { View } from 'react-native';
 import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';
 import type { ListingSectionProps } from './ListingSectionProps';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 /** The filters of a product listing, in the form that its props specify. */
 export function Filters({ listing, props, record }: ListingSectionProps) {

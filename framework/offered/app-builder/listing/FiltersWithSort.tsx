@@ -1,5 +1,3 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { SORT_ITEM_KEY } from '@framework/app-builder/components/modals/filterSelection';
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import {
@@ -12,6 +10,8 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Text } from '@platform/media/text';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { SORT_ITEM_KEY } from './sortItem';
 
 /** Returns the filters of a listing, with the sort options as their first group. */
 const mergeRefinementsAndSort = ({

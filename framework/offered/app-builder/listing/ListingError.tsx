@@ -1,6 +1,6 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import { Text } from '@platform/media/text';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 const ERROR = 'We were unable to load the information at this time. Please try again.';
 

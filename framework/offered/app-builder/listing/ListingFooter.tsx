@@ -1,10 +1,10 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
 import type { ListingSectionProps } from './ListingSectionProps';
 import { PageLoading } from './PageLoading';
+import { ProductIndexStyles } from './ProductIndexStyles';
 import { hasMorePages } from './pages';
 
 /** The end of a product listing, where the shopper loads further products. */

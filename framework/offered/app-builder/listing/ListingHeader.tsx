@@ -1,7 +1,7 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { RefineActionBar } from '@framework/offered/ui-kit/RefineActionBar/RefineActionBar';
 import type { ListingSectionProps } from './ListingSectionProps';
 import { PageLoading } from './PageLoading';
+import { ProductIndexStyles } from './ProductIndexStyles';
 import { getFirstPage } from './pages';
 
 function RefineBar({ listing, props, record }: ListingSectionProps) {

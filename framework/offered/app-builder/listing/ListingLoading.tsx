@@ -1,6 +1,6 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 /** Replaces a product listing while it loads. */
 export const ListingLoading = ({

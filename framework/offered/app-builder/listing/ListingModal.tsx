@@ -1,5 +1,3 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
-import { ModalHeader } from '@framework/app-builder/components/modals/ModalHeader';
 import { ModalHalfScreen } from '@framework/offered/ui-kit/ModalHalfScreen/ModalHalfScreen';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 import { Modal } from '@framework/ui-kit/Modal/Modal';
@@ -7,6 +5,8 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ListingSectionProps } from './ListingSectionProps';
+import { ModalHeader } from './ModalHeader';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 type Props = PropsWithChildren<Pick<ListingSectionProps, 'listing' | 'props'>>;
 

@@ -1,5 +1,5 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 import type { Listing } from './useListing';
 
 /** The props of each section of a product listing, such as its header. */

@@ -1,5 +1,5 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 
 /** The source from which a listing loads its products. */
 export type ListingSource = {

@@ -1,6 +1,6 @@
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 import type { ListingSectionProps } from './ListingSectionProps';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 /** Replaces a further page of a listing while it loads. */
 export const PageLoading = ({

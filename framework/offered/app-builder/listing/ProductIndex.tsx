@@ -1,12 +1,12 @@
-import { hideRefinements } from '@framework/app-builder/components/listing/hideRefinements';
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
 import type { ProductIndexProps } from '@framework/offered/app-builder/listing/ProductIndexProps';
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
+import { hideRefinements } from './hideRefinements';
 import { ListingError } from './ListingError';
 import { ListingLoading } from './ListingLoading';
 import { ProductIndexGrid } from './ProductIndexGrid';
+import { ProductIndexStyles } from './ProductIndexStyles';
 import { withProductIndexData } from './withProductIndexData';
 
 /** A product listing whose products are stored by its parent. The parent reloads them when the query changes. */

@@ -1,5 +1,3 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import { ProductList } from '@framework/offered/app-builder/listing/ProductList';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
@@ -13,6 +11,8 @@ import { ListingLoading } from './ListingLoading';
 import { ListingModal, TitledPanel } from './ListingModal';
 import type { ListingSectionProps } from './ListingSectionProps';
 import { NoResult } from './NoResult';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { ProductIndexStyles } from './ProductIndexStyles';
 import { ProductTile } from './ProductTile';
 import { countProducts, hasMorePages } from './pages';
 import { DEFAULT_SORT, useListing } from './useListing';

@@ -1,7 +1,3 @@
-import type {
-  ListedProduct,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { FilterListProps } from '@framework/offered/ui-kit/FilterList/FilterList';
@@ -13,6 +9,7 @@ import type { SelectableList } from '@framework/ui-kit/SelectableList/Selectable
 import type { ComponentProps, ReactNode } from 'react';
 import type { ModalProps, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { ListingSource } from './ListingSource';
+import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 import type { ProductListProps } from './ProductList';
 
 type ApplyFilters = (refinements: Selection, options?: { isButtonPress?: boolean }) => void;

@@ -1,10 +1,7 @@
-import type { HiddenRefinements } from '@framework/app-builder/components/listing/hideRefinements';
-import type {
-  ListedProduct,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { HiddenRefinements } from './hideRefinements';
 import type { ProductIndexGridProps } from './ProductIndexGridProps';
+import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 
 export type ReviewSummary = { id: string; reviewCount?: number; averageRating?: number };
 

@@ -1,8 +1,8 @@
-import type { ListedProduct } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import { ProductItem } from '@framework/offered/ui-kit/ProductItem/ProductItem';
 import pluralize from 'pluralize';
+import type { ListedProduct } from './ProductIndexRecord';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 /**
  * Describes how many values each option of a product has, such as "3 Colors". Options with a single value are omitted.

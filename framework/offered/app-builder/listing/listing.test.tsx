@@ -1,4 +1,3 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type {
@@ -9,6 +8,7 @@ import type {
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ProductIndex } from './ProductIndex';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 import { ProductIndexSearch } from './ProductIndexSearch';
 import { sampleSource } from './sampleListing';
 

@@ -1,6 +1,6 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ListingSource } from './ListingSource';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 
 /** The visible listing, from which the queries for its next loads are created. */
 type CurrentListing = {

@@ -1,4 +1,4 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 
 const countPages = ({ limit, total }: ProductIndexRecord) => (limit && total ? Math.ceil(total / limit) : 1);
 

@@ -1,11 +1,8 @@
-import type {
-  ListedProduct,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import type { ListingSource } from './ListingSource';
+import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 
 const PAGE_SIZE = 6;
 const colors = ['red', 'ecru', 'navy'];

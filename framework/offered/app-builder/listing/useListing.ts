@@ -1,12 +1,12 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { splitSelection } from '@framework/app-builder/components/modals/filterSelection';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { useState } from 'react';
 import { createPageQuery, newProductQuery } from './listingQuery';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 import { getFirstPage } from './pages';
+import { splitSelection } from './sortItem';
 import { useListingLoader } from './useListingLoader';
 
 export const DEFAULT_SORT = 'default';

@@ -1,5 +1,5 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import { useEffect, useRef, useState } from 'react';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 
 type Load = () => Promise<ProductIndexRecord>;
 

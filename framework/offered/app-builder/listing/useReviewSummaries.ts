@@ -1,6 +1,6 @@
-import type { ListedProduct } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ReviewSource, ReviewSummary } from '@framework/offered/app-builder/listing/ProductIndexProps';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ListedProduct } from './ProductIndexRecord';
 
 /**
  * Returns the review summaries of products as they arrive. Summaries that failed are requested again together with

@@ -1,8 +1,8 @@
-import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ProductIndexProps } from '@framework/offered/app-builder/listing/ProductIndexProps';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import type { ListingSource } from './ListingSource';
+import type { ProductIndexRecord } from './ProductIndexRecord';
 import { joinPages } from './pages';
 import { useListingLoader } from './useListingLoader';
 

@@ -1,13 +1,10 @@
 import type {
-  ListedProduct,
-  ProductIndexRecord,
-} from '@framework/app-builder/components/listing/ProductIndexRecord';
-import type {
   ProductIndexProps,
   ReviewSource,
   ReviewSummary,
 } from '@framework/offered/app-builder/listing/ProductIndexProps';
 import { type ComponentType, useEffect, useEffectEvent, useMemo } from 'react';
+import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 import { useReviewSummaries } from './useReviewSummaries';
 
 function addReview(

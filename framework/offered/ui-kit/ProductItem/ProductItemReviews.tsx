@@ -1,4 +1,3 @@
-import type { ProductRating } from '@framework/ui-kit/ReviewIndicator/ProductRating';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
@@ -6,6 +5,7 @@ import {
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { ProductRating } from './ProductRating';
 
 export type ProductItemReviewsProps = {
   /** The statistics in this object override the two numbers below, unless they are zero. */

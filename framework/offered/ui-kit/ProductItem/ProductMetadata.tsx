@@ -1,5 +1,4 @@
 import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
-import type { ProductRating } from '@framework/ui-kit/ReviewIndicator/ProductRating';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
@@ -7,6 +6,7 @@ import {
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Price } from '../Price';
+import type { ProductRating } from './ProductRating';
 
 type Props = Omit<PriceProps, 'originalPriceFirst'> & {
   brand?: string;

@@ -1,6 +1,6 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductRating } from '@framework/ui-kit/ReviewIndicator/ProductRating';
+import type { ProductRating } from '@framework/offered/ui-kit/ProductItem/ProductRating';
 
 export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductRating };
 

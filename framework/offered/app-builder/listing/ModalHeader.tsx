@@ -3,8 +3,7 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ProductIndexStyles } from '../listing/ProductIndexStyles';
-import { panelStyles } from './panelStyles';
+import { ProductIndexStyles } from './ProductIndexStyles';
 
 type Props = {
   title: string;
@@ -29,7 +28,7 @@ export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title
         accessibilityRole="button"
         activeOpacity={0.7}
         onPress={onClose}
-        style={hasIcon ? [styles.icon, panelStyles.close] : [ProductIndexStyles.modalHeaderClose, closeStyle]}
+        style={hasIcon ? styles.icon : [ProductIndexStyles.modalHeaderClose, closeStyle]}
       >
         {hasIcon ? (
           <Image source={images.close} />
@@ -49,5 +48,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     top: 0,
+    width: 60,
   },
 });
