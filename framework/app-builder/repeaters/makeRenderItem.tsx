@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, type ReactNode, useContext } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
 import { emptyArray } from '../zones/shared/emptyArray';
-import { IterableProvider } from '../zones/shared/iterableContext';
+import { IterableContext } from '../zones/shared/iterableContext';
 import { findProductId, isColorOf } from './findProductId';
 import {
   ListedColorProvider,
@@ -13,19 +13,18 @@ import {
 import { SelectedProductContext } from './selectedProduct';
 
 const TAGS = ['ProductGroupZone', 'success'];
-const NO_DATA = {};
 
-type Props = PropsWithChildren<{ data?: Readonly<Record<string, unknown>>; dataSource?: unknown }>;
+type Props = PropsWithChildren<{ data: Readonly<Record<string, unknown>> }>;
 
 /** Provides a group of products. Repeaters inside render them. */
-function ProductGroupProvider({ children, data = NO_DATA, dataSource }: Props) {
+function ProductGroupProvider({ children, data }: Props) {
   const { products } = data;
   const items = Array.isArray(products)
-    ? products.filter(isObject).map((product) => ({ ...product, __type: 'product', dataSource }))
+    ? products.filter(isObject).map((product) => ({ ...product, __type: 'product' }))
     : emptyArray;
   return (
     <SelectiveContextProvider tags={TAGS} value={data}>
-      <IterableProvider value={items}>{children}</IterableProvider>
+      <IterableContext value={items}>{children}</IterableContext>
     </SelectiveContextProvider>
   );
 }
@@ -41,7 +40,7 @@ const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefine
 
 /** Renders the template for one item. Expressions read the item as "$this", and by the tag of its type. */
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
-  const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
+  const { __type: type, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
   const parentProduct = useContext(SelectedProductContext).getProduct?.();
   if (type === 'product') {
@@ -53,7 +52,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   }
   if (type === 'product-group') {
     return (
-      <ProductGroupProvider data={record} dataSource={dataSource} key={key}>
+      <ProductGroupProvider data={record} key={key}>
         {children}
       </ProductGroupProvider>
     );

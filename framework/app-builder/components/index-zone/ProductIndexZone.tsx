@@ -62,7 +62,7 @@ function BaseProductIndexZone({
     <AnchorView {...view}>
       <ProductListContext value={actions}>
         <ZoneContent
-          items={list.payload.products.map((product) => ({ ...product, __type: 'product', dataSource }))}
+          items={list.payload.products.map((product) => ({ ...product, __type: 'product' }))}
           status={list.status}
           tags={['ProductIndexZone', list.status === 'loading-more' ? 'success' : list.status]}
           value={getPublishedValue(list, categoryId)}

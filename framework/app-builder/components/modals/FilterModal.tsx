@@ -1,8 +1,8 @@
 import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
-import { Icons } from '@framework/app-builder/zones/shared/Icons';
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { images } from '@framework/ui-kit/images/images';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { StyleSheet, View } from 'react-native';
 import { panelStyles } from './panelStyles';
@@ -17,7 +17,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
       applyButtonStyle={panelStyles.apply}
       applyButtonTextStyle={panelStyles.applyText}
       closeButtonStyle={panelStyles.close}
-      closeIcon={Icons.close}
+      closeIcon={images.close}
       filterHeader={panelStyles.header}
       filterTitleStyle={panelStyles.title}
       floatingReset

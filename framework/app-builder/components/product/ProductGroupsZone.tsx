@@ -60,7 +60,7 @@ function BaseProductGroupsZone({
   return (
     <AnchorView {...view}>
       <ZoneContent
-        items={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}
+        items={groups.map((group) => ({ ...group, __type: 'product-group' }))}
         status={fetched.status}
         tags={['ProductGroupsZone', fetched.status]}
         value={getValue()}

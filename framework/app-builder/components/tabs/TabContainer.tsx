@@ -1,9 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
-import { useReducer, useRef } from 'react';
+import { useContext, useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
+import { TabContext } from './tabContext';
 import { TabPagerContext } from './tabPager';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
@@ -11,7 +11,7 @@ type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 /** Shows one tab at a time of a row of tabs. */
 function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
-  const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();
+  const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useContext(TabContext);
   const strip = useRef<View>(null);
   const [tabListVersion, onTabsChange] = useReducer((count: number) => count + 1, 0);
   return (

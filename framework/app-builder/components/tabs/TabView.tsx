@@ -1,15 +1,15 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
+import { TabContext } from './tabContext';
 import { TabPagerContext } from './tabPager';
 
 /** The content of a tab, as wide as its container. */
 function BaseTabView({ children, ...view }: ComponentProps<typeof AnchorView>) {
-  const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
+  const { currentTab, oneTabWidth: width, tabCount } = useContext(TabContext);
   const { tabListVersion, onTabsChange, view: strip } = useContext(TabPagerContext) ?? {};
   // Tabs before this one may be hidden by a condition, and it may be nested in components with padding: only its
   // measured position shows whether it is visible.

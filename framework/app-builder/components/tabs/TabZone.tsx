@@ -1,9 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { TabContextProvider } from '@framework/app-builder/zones/shared/tabContext';
 import { useState } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
+import { TabContext } from './tabContext';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
@@ -14,11 +14,11 @@ function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
   const [currentTab, setCurrentTab] = useState(1);
   const [oneTabWidth, setOneTabWidth] = useState(0);
   return (
-    <TabContextProvider value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
+    <TabContext value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
       <AnchorView {...view}>
         <SelectiveContextProvider value={{ currentTab }}>{children}</SelectiveContextProvider>
       </AnchorView>
-    </TabContextProvider>
+    </TabContext>
   );
 }
 

@@ -10,7 +10,7 @@ import {
   useAccountOrdersInstance,
   useAccountPaymentMethodsInstance,
 } from '@framework/app-builder/integrations/account/accountHooks';
-import { IterableProvider } from '../shared/iterableContext';
+import { IterableContext } from '../shared/iterableContext';
 
 /** Without an id, a zone uses the first instance of the account domain. */
 type Props = CommonProps & { instanceId?: string };
@@ -45,9 +45,9 @@ function BaseAccountAddressesZone({ instanceId, ...zone }: Props) {
 function BaseAccountOrdersZone({ instanceId, ...zone }: Props) {
   const { data: orders, status } = useAccountOrdersInstance(instanceId);
   return (
-    <IterableProvider value={orders}>
+    <IterableContext value={orders}>
       <AccountData {...zone} value={{ orders, instanceId, status }} />
-    </IterableProvider>
+    </IterableContext>
   );
 }
 
@@ -55,9 +55,9 @@ function BaseAccountOrdersZone({ instanceId, ...zone }: Props) {
 function BaseAccountPaymentMethodsZone({ instanceId, ...zone }: Props) {
   const { data: paymentMethods, status } = useAccountPaymentMethodsInstance(instanceId);
   return (
-    <IterableProvider value={paymentMethods}>
+    <IterableContext value={paymentMethods}>
       <AccountData {...zone} value={{ paymentMethods, instanceId, status }} />
-    </IterableProvider>
+    </IterableContext>
   );
 }
 

@@ -2,7 +2,7 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { PropsWithChildren } from 'react';
 import { emptyArray } from './emptyArray';
-import { IterableProvider } from './iterableContext';
+import { IterableContext } from './iterableContext';
 
 type Props = PropsWithChildren<{
   /** The tags by which expressions inside find the value. */
@@ -17,6 +17,6 @@ type Props = PropsWithChildren<{
 /** Shows the children of a zone, and provides the data that the zone has fetched. */
 export const ZoneContent = ({ children, items = emptyArray, status, tags, value }: Props) => (
   <SelectiveContextProvider tags={tags} value={value}>
-    <IterableProvider value={items}>{getChildrenWithLoadingState(children, status)}</IterableProvider>
+    <IterableContext value={items}>{getChildrenWithLoadingState(children, status)}</IterableContext>
   </SelectiveContextProvider>
 );

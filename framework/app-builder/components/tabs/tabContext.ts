@@ -1,6 +1,5 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext } from 'react';
 
-/** The state of a `TabZone` for the components inside. */
 type Tabs = {
   /** The selected tab, counted from 1. */
   readonly currentTab: number;
@@ -11,16 +10,11 @@ type Tabs = {
   setOneTabWidth(width: number): void;
 };
 
-const TabContext = createContext<Tabs>({
+/** The state of a `TabZone` for the components inside. */
+export const TabContext = createContext<Tabs>({
   currentTab: 1,
   oneTabWidth: 0,
   setCurrentTab: () => {},
   setOneTabWidth: () => {},
   tabCount: 1,
 });
-
-export const TabContextProvider = ({ children, value }: { children?: ReactNode; value: Tabs }) => (
-  <TabContext value={value}>{children}</TabContext>
-);
-
-export const useTabContext = () => useContext(TabContext);
