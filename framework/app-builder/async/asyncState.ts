@@ -7,12 +7,5 @@ export type AsyncState<P> = {
   readonly failure?: unknown;
 };
 
-export const createIdleState = <P>(payload: P): AsyncState<P> => ({ status: 'idle', payload });
-export const createLoadingState = <P>(payload: P): AsyncState<P> => ({ status: 'loading', payload });
-export const createLoadingMoreState = <P>(payload: P): AsyncState<P> => ({ status: 'loading-more', payload });
-export const createSuccessState = <P>(payload: P): AsyncState<P> => ({ status: 'success', payload });
-export const createFailureState = <P>(payload: P, failure: unknown): AsyncState<P> => ({
-  status: 'failure',
-  payload,
-  failure,
-});
+export const isLoaded = ({ status }: AsyncState<unknown>) =>
+  status === 'success' || status === 'loading-more';

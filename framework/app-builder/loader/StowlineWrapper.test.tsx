@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { renderAsync } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { AddToBagTrigger } from '../components/actions/AddToBagTrigger';
 import { provideShop } from '../integrations/testing/provideShop';
@@ -15,14 +15,12 @@ test.each([
     throw { errors: [{ message: 'Sold Out' }] };
   };
   provideShop({
-    createImplementation: () => ({
-      create: () => ({ addCartItem: refuse, fetchCart: async () => ({ items: [] }) }),
-      domains: ['cart'],
-      implementationName: 'app',
+    createSources: () => ({
+      cart: { shop: { addCartItem: refuse, fetchCart: async () => ({ items: [] }) } },
     }),
     showMessage: (message) => messages.push(message),
   });
-  await render(
+  await renderAsync(
     <StowlineWrapper>
       <Bag />
       {['6', '7'].map((variantId) => (

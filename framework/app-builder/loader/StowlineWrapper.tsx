@@ -22,7 +22,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   renderCount += 1;
   return (
-    <StoreProvider key={renderCount} store={createPageStore(findShopForPages()?.createImplementation())}>
+    <StoreProvider key={renderCount} store={createPageStore(findShopForPages()?.createSources())}>
       <SyncBag />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>

@@ -1,22 +1,41 @@
-import { integrationActionCreators } from '../integrations/core/integrationActions';
-import { integrationStoreConfig } from '../integrations/core/integrationStoreConfig';
-import { createDomainActionCreators, type Implementation } from '../integrations/domain/domainActions';
-import type { PageStore } from '../store/hooks';
-import { initializeStowline } from '../store/initializeStowline';
+import { field, type Stateful } from '@framework/app-builder/store/stateful';
+import { createAccountInstance } from '../integrations/account/createAccountInstance';
+import { createAnalyticsInstance } from '../integrations/analytics/createAnalyticsInstance';
+import { createCartInstance } from '../integrations/cart/createCartInstance';
+import { createContentInstance } from '../integrations/content/createContentInstance';
+import { createProductInstance } from '../integrations/product/createProductInstance';
+import { addRecord, type Records } from '../integrations/records';
+import { createReviewInstance } from '../integrations/review/createReviewInstance';
+import { createSearchInstance } from '../integrations/search/createSearchInstance';
+import { createStore, type Store } from '../store/createStore';
 
-const INSTANCE_ID = 'shop';
+/** The domains of a page's commerce data. Each instance of a domain is served by a source, such as a shop. */
+const domains = {
+  account: createAccountInstance,
+  analytics: createAnalyticsInstance,
+  cart: createCartInstance,
+  content: createContentInstance,
+  product: createProductInstance,
+  review: createReviewInstance,
+  search: createSearchInstance,
+};
+type Domains = typeof domains;
 
-/**
- * Creates the store of a page. If there is a shop, the store has an instance of each commerce domain that it supports.
- */
-export function createPageStore(shop?: Implementation): PageStore {
-  if (!shop) return initializeStowline({ initialState: {} });
-  const { effect, initialState, reducer } = integrationStoreConfig();
-  const store = initializeStowline({ initialState, reducers: [reducer], effects: [effect] });
-  for (const domainName of shop.domains) {
-    const { setConfig } = createDomainActionCreators({ domainName });
-    store.dispatch(setConfig.create(INSTANCE_ID, shop.implementationName, {}, {}));
+/** The instances of each domain, by id. */
+export type PageState = { readonly [D in keyof Domains]?: Records<ReturnType<Domains[D]>> };
+
+/** The sources of each domain, by the ids of the instances that they serve. A source may lack operations. */
+export type PageSources = { readonly [D in keyof Domains]?: Readonly<Record<string, unknown>> };
+
+/** Creates the store of a page, with an instance for each source. */
+export function createPageStore(sources: PageSources = {}): Store<PageState> {
+  const store = createStore<PageState>({});
+  for (const [name, instances] of Object.entries(sources)) {
+    const domain = name as keyof Domains;
+    const create = domains[domain] as (source: unknown, id: string, instance: Stateful<unknown>) => unknown;
+    for (const [instanceId, source] of Object.entries(instances)) {
+      addRecord<unknown>(field(store, domain), instanceId, (instance, id) => create(source, id, instance));
+    }
   }
-  store.dispatch(integrationActionCreators.setImplementation.create(shop));
   return store;
 }

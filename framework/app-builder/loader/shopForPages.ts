@@ -1,13 +1,13 @@
 import { InjectionToken, Injector } from '../Injector';
-import type { Implementation } from '../integrations/domain/domainActions';
+import type { PageSources } from './createPageStore';
 
 /** Subscribes to changes, and returns a function that unsubscribes. */
 type Subscribe = (onChange: () => void) => () => void;
 
 /** The app's shop, as published pages use it. */
 export type ShopForPages = {
-  /** Creates the source for the commerce domains of a single page. */
-  createImplementation(): Implementation;
+  /** Creates the sources of a single page's data. */
+  createSources(): PageSources;
   /** Reports that the customer or the prices have changed, so that all data from the shop is invalid. */
   onInvalidate: Subscribe;
   /** Reports changes to the contents of the bag, on the page or elsewhere. */

@@ -1,6 +1,6 @@
-import { createActionCreator, matches } from '@framework/app-builder/store/actions';
-import { Store } from '@framework/app-builder/store/Store';
 import { createAsyncAdaptor } from './asyncAdaptor';
+import { createActionCreator, matches } from './store/actions';
+import { Store } from './store/Store';
 
 const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...ids: string[]) => ids });
 

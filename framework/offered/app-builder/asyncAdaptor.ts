@@ -1,17 +1,18 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { map } from 'rxjs';
 import {
   type AsyncActionCreators,
   createAsyncActionCreators,
   createCombinedReducer,
   createReducers,
-} from '@framework/app-builder/async/asyncActions';
-import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
-import { createCallEffect } from '@framework/app-builder/async/createCallEffect';
-import type { Action, RecordIds } from '@framework/app-builder/store/actions';
-import type { StoreEffect } from '@framework/app-builder/store/effects';
-import { createLens, type Lens, withLens } from '@framework/app-builder/store/lenses';
-import type { Updater } from '@framework/app-builder/store/reducers';
-import { map } from 'rxjs';
+} from './asyncActions';
+import { createCallEffect } from './createCallEffect';
+import { createIdleState } from './createStates';
 import { mapResult, type SuccessMapping } from './mapResult';
+import type { Action, RecordIds } from './store/actions';
+import type { StoreEffect } from './store/effects';
+import { createLens, type Lens, withLens } from './store/lenses';
+import type { Updater } from './store/reducers';
 
 /** The location of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
 export type ValueLocation<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };

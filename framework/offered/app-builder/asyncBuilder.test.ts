@@ -1,8 +1,5 @@
-import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
-import { createActionCreator, matches } from '@framework/app-builder/store/actions';
-import { createLens, withLens } from '@framework/app-builder/store/lenses';
-import { Store } from '@framework/app-builder/store/Store';
 import { pipe } from '@framework/offered/results/pipe';
 import {
   asyncBuilder,
@@ -25,6 +22,10 @@ import {
   withStructureLens,
   withTriggerActionFilter,
 } from './asyncBuilder';
+import { createIdleState } from './createStates';
+import { createActionCreator, matches } from './store/actions';
+import { createLens, withLens } from './store/lenses';
+import { Store } from './store/Store';
 
 type State = { list: AsyncState<string[]> };
 const lens = createLens<State>().extendWithPath('list');

@@ -1,17 +1,17 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { map } from 'rxjs';
 import {
   createActionReducers,
   createAsyncActionCreators,
   createCombinedReducer,
   createReducers,
-} from '@framework/app-builder/async/asyncActions';
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { createCallEffect } from '@framework/app-builder/async/createCallEffect';
-import type { Action, RecordIds } from '@framework/app-builder/store/actions';
-import type { StoreEffect } from '@framework/app-builder/store/effects';
-import { createLens } from '@framework/app-builder/store/lenses';
-import { map } from 'rxjs';
+} from './asyncActions';
 import { lensOf, type ValueLocation } from './asyncAdaptor';
+import { createCallEffect } from './createCallEffect';
 import { mapResult, type SuccessMapping } from './mapResult';
+import type { Action, RecordIds } from './store/actions';
+import type { StoreEffect } from './store/effects';
+import { createLens } from './store/lenses';
 
 /**
  * Builds the same actions, reducers, selectors and effects as `createAsyncAdaptor`, but from a configuration that

@@ -26,13 +26,7 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
     ...bag,
   };
-  provideShop({
-    createImplementation: () => ({
-      create: () => shop,
-      domains: ['cart', 'product', 'search'],
-      implementationName: 'app',
-    }),
-  });
+  provideShop({ createSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
   const components = readComponents(publish(shopWindow[name] ?? createPage()));
   const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
   const LayoutBuilder = makeRegisterUnknownComponent(layout);

@@ -1,4 +1,4 @@
-import { settle } from '@framework/app-builder/async/createCallEffect';
+import { settle } from '@framework/app-builder/async/settle';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';

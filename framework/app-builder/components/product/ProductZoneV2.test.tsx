@@ -1,13 +1,11 @@
-import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
-import { createDomainActionCreators } from '@framework/app-builder/integrations/domain/domainActions';
-import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { createPageStore } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { AddToBagTrigger } from '../actions/AddToBagTrigger';
 import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
 import { SerializableText } from '../primitives/SerializableText';
@@ -18,27 +16,13 @@ connectApp();
 
 const shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
 const addCartItem = async ({ variantId }: { variantId: string }) => ({ items: [{ variantId }] });
-const source = {
-  implementationName: 'shop',
-  domains: ['product', 'cart'],
-  create: () => ({ ...shop, addCartItem, fetchCart: async () => undefined }),
-};
-
-/** A page's store with the product and cart domains, but without a source of products yet. */
-function createStore() {
-  const store = startIntegrations('product', {});
-  for (const domainName of ['product', 'cart']) {
-    const { setConfig } = createDomainActionCreators({ domainName });
-    store.dispatch(setConfig.create('shop', 'shop', {}, {}));
-  }
-  return store;
-}
 
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
 test('the selected size sets the price and is added to the bag, and is reset once no zone shows the product', async () => {
-  const store = createStore();
+  const bag = { addCartItem, fetchCart: async () => undefined };
+  const store = createPageStore({ cart: { shop: bag }, product: { shop } });
   const createUi = (productId?: string, isShownTwice = false, key = 'first') => (
     <StoreProvider store={store}>
       <CartZone>
@@ -69,9 +53,8 @@ test('the selected size sets the price and is added to the bag, and is reset onc
   );
   const { variants } = await shop.fetchProduct({ id: INK });
   const large = variants.find(({ title }) => title === '300 g');
-  const { rerenderAsync: rerender } = await render(createUi(INK));
+  const { rerenderAsync: rerender } = await renderAsync(createUi(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
-  await act(() => store.dispatch(integrationActionCreators.setImplementation.create(source)));
   await screen.findByText('45 dollars');
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');

@@ -1,9 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { useProduct, useProductData } from '@framework/app-builder/integrations/product/productHooks';
+import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
-import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { useEffect } from 'react';
@@ -39,16 +38,14 @@ function getPublishedValue({ product: { payload }, ...data }: ProductData) {
   };
 }
 
-/** The number of zones that show each product, by the creator of the action that resets its options. */
+/** The number of zones that show each product, by the function that resets its options. */
 const zoneCounts = new WeakMap<object, number>();
 
 /**
  * Resets the selected options once no zone shows the product. They are kept until then, since a size may be selected in
  * a section of the page that is then hidden.
  */
-function useResetOptions({ instanceId, productId = '' }: ProductIds): void {
-  const { dispatch } = useGlobalStore();
-  const reset = useProductData({ instanceId, productId })?.actionCreators.resetOptions;
+function useResetOptions(reset: ProductData['resetOptions'] | undefined): void {
   useEffect(() => {
     if (!reset) return;
     const getCount = () => zoneCounts.get(reset) ?? 0;
@@ -56,9 +53,9 @@ function useResetOptions({ instanceId, productId = '' }: ProductIds): void {
     return () => {
       zoneCounts.set(reset, getCount() - 1);
       // Another zone of the product may replace this one, and mounts only after this one has unmounted.
-      queueMicrotask(() => getCount() === 0 && dispatch(reset.create()));
+      queueMicrotask(() => getCount() === 0 && reset());
     };
-  }, [dispatch, reset]);
+  }, [reset]);
 }
 
 /** Returns the selected size in the form in which `ProductZone` stores it, for the triggers of that zone. */
@@ -79,7 +76,7 @@ function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonP
     add: instance && productId ? () => instance.addProductData(productId) : undefined,
     fetch: () => data?.fetchProduct(),
   });
-  useResetOptions({ instanceId, productId });
+  useResetOptions(data?.resetOptions);
 
   const { product: { payload } = {}, selectedVariant } = data ?? {};
   const selectedProduct = {

@@ -1,6 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useReviewInstance, useReviewList } from '@framework/app-builder/integrations/review/reviewHooks';
-import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { AnchorView } from '../AnchorView';
@@ -20,13 +19,11 @@ type Props = CommonProps & {
 function BaseReviewsZoneV2({ children, instanceId, limit, page, reviewListId, sortBy, ...view }: Props) {
   const instance = useReviewInstance({ instanceId });
   const list = useReviewList({ instanceId, reviewListId });
-  const addList = useGlobalActionCreator(instance?.actionCreators.addReviewListData);
-  const fetchList = useGlobalActionCreator(list?.actionCreators.fetchReviewList);
   useLoadedEntry({
     id: reviewListId,
     value: list?.reviewListData,
-    add: instance && reviewListId ? () => addList(reviewListId) : undefined,
-    fetch: () => fetchList({ limit, page, sortBy }),
+    add: instance && reviewListId ? () => instance.addReviewListData(reviewListId) : undefined,
+    fetch: () => list?.fetchReviewList({ limit, page, sortBy }),
   });
 
   const reviewList = list?.reviewListData.payload;

@@ -1,7 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ReviewInput } from '@framework/app-builder/integrations/review/ReviewImplementation';
 import { useReviewInstance } from '@framework/app-builder/integrations/review/reviewHooks';
-import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -29,13 +28,13 @@ function BaseSubmitReviewTrigger({
   ...area
 }: CommonProps & EnteredReview & { instanceId?: string }) {
   const instance = useReviewInstance({ instanceId });
-  const submitReview = useGlobalActionCreator(instance?.actionCreators.submitReview);
+  const submit = (review: ReviewInput) => instance?.submitReview(review);
   const press = () => {
     // A second tap would submit the same review twice.
     if (instance?.submitReviewData.status === 'loading') return;
     const entered = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {
-      submitReview(validateReview(entered));
+      submit(validateReview(entered));
     } catch (error) {
       console.error('A review could not be sent:', error);
     }

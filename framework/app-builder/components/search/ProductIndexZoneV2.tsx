@@ -1,10 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
+import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
+import type { ProductIndexEntry } from '@framework/app-builder/integrations/search/createSearchInstance';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingSelection';
-import {
-  type SearchProductIndexFacade,
-  useSearch,
-} from '@framework/app-builder/integrations/search/searchHooks';
+import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { AnchorView } from '../AnchorView';
@@ -15,7 +13,7 @@ import { createIndexInput, type IndexQuery } from './createIndexInput';
 const TAGS = ['ProductIndexZone', 'success'];
 
 /** Returns the value that expressions inside the zone can read. */
-const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
+const describeIndex = ({ productIndex, selectedRefinements }: ProductIndexEntry) => {
   const { products, rawResponse, refinements, sortingOptions } = productIndex.payload ?? {};
   return {
     productIndex,

@@ -4,7 +4,7 @@ import type {
 } from '@framework/app-builder/integrations/search/SearchImplementation';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { createPageStore } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
@@ -33,7 +33,7 @@ const getIds = (products: readonly unknown[]) =>
 const Products = () => <Text testID="products">{getIds(useIterableContext())}</Text>;
 
 const createUi = async (implementation: object, page: ReactNode) => {
-  const store = startIntegrations('search', { shop: implementation });
+  const store = createPageStore({ search: { shop: implementation } });
   const withStore = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
   const { rerender } = render(withStore(page));
   await waitForResponses();

@@ -1,5 +1,5 @@
-import { createRefetchInput } from '@framework/app-builder/integrations/search/listingEntry';
-import type { SearchComponentFacade } from '@framework/app-builder/integrations/search/searchHooks';
+import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
+import type { SearchBox } from '@framework/app-builder/integrations/search/createSearchInstance';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
@@ -17,7 +17,7 @@ export type SearchSettings = SearchBoxIds & {
 
 const DEFAULT_ID = 'searchComponent';
 
-type Fetch = (searchBox: SearchComponentFacade, term: string) => void;
+type Fetch = (searchBox: SearchBox, term: string) => void;
 
 const kinds = [
   'brandSuggestions',
@@ -42,7 +42,7 @@ const fetchByKind: Readonly<Record<Kind, Fetch>> = {
 
 /** Fetches suggestions or results for a term, unless the search box already has that term and did not fail. */
 function useFetchForTerm(
-  searchBox: SearchComponentFacade | undefined,
+  searchBox: SearchBox | undefined,
   term: string | undefined,
   kind: Kind,
   isEnabled: boolean,
@@ -59,7 +59,7 @@ function useFetchForTerm(
   }, [exists, isEnabled, term]);
 }
 
-function getLoadingState(searchBox: SearchComponentFacade | undefined) {
+function getLoadingState(searchBox: SearchBox | undefined) {
   if (!searchBox) return 'loading';
   const statuses = kinds.map((kind) => searchBox[kind].status);
   const states = ['failure', 'loading', 'loading-more'] as const;

@@ -1,19 +1,11 @@
-import { createActionCreator } from '@framework/app-builder/store/actions';
-import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { usePageLinks } from '@framework/web-page/usePageLinks';
 import { type AllowedUrls, isUrlAllowed, normalizeUrl } from './allowedUrls';
 
-/** Asks the page's store to open a route of the app. The app has no handler for it, so nothing opens. */
-const RouterOpen = createActionCreator({
-  actionKey: 'Router.open',
-  callback: (url: string) => url,
-});
-
 /** The rules by which a web view on a page follows links. */
 export type LinkRules = AllowedUrls & {
-  /** URLs that the web view doesn't open. The page's store gets their route instead; the app doesn't handle it. */
-  specialUrls?: readonly { readonly captureUrl?: string; readonly redirectUrl?: string }[];
+  /** URLs that the web view doesn't open. */
+  specialUrls?: readonly { readonly captureUrl?: string }[];
   /** Whether the web pages may open any URL. */
   ignoreWebViewRedirects?: boolean;
 };
@@ -26,8 +18,7 @@ const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
  * view; for special URLs, see `specialUrls`.
  */
 export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
-  const openRoute = useGlobalActionCreator(RouterOpen);
-  const { getRights, openLink } = usePageLinks();
+  const { openLink } = usePageLinks();
   const openOutside = (url: string, page: string) => {
     const [scheme = ''] = url.split(':');
     if (getSafeSchemes().includes(scheme.toLowerCase())) openLink(url, page).catch(console.error);
@@ -40,8 +31,8 @@ export function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...all
     const isPermitted = isWebPage && (ignoreWebViewRedirects || isUrlAllowed(url, allowed));
     if (!isPermitted) openOutside(url, page);
     if (!isWebPage || ignoreWebViewRedirects) return isPermitted;
-    const special = specialUrls.find(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);
-    if (special?.redirectUrl && getRights(page).canOpenScreens) openRoute(special.redirectUrl);
-    return isPermitted && !special;
+    return (
+      isPermitted && !specialUrls.some(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url)
+    );
   };
 }

@@ -3,8 +3,6 @@ import '@/navigation/testing/browserWindow';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
-import { Store } from '@framework/app-builder/store/Store';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
@@ -42,26 +40,18 @@ test.each([
 
 async function openWebView(props: ComponentProps<typeof SerializableWebView>) {
   recordedCalls.splice(0);
-  const store = new Store({});
-  const routes: unknown[] = [];
-  store.registerHandler(({ payload }) => void routes.push(payload));
-  await render(
-    <StoreProvider store={store}>
-      <SerializableWebView {...props} />
-    </StoreProvider>,
-  );
+  await render(<SerializableWebView {...props} />);
   return {
     follow: (url: string) => act(() => webViewControl.request(url)),
     getCalls: (module: string) =>
       recordedCalls.filter((call) => call.module === module).map(({ args }) => args[0]),
-    routes,
   };
 }
 
-test('links to other sites open outside the web view, and those to special URLs dispatch a route', async () => {
+test('links to other sites open outside the web view, and those to special URLs don’t open', async () => {
   const done = `${site}/done`;
-  const { follow, getCalls, routes } = await openWebView({
-    specialUrls: [{ captureUrl: done.replace('www', 'WWW'), redirectUrl: '/thanks' }],
+  const { follow, getCalls } = await openWebView({
+    specialUrls: [{ captureUrl: done.replace('www', 'WWW') }],
     targetUrl: site,
   });
   const error = jest.spyOn(console, 'error').mockImplementation();
@@ -71,7 +61,6 @@ test('links to other sites open outside the web view, and those to special URLs 
   expect(followed).toEqual([true, false, false, false, false]);
   expect(getCalls('openUrl')).toEqual(['https://other.test/', 'mailto:a@corla.test']);
   expect(error).toHaveBeenCalledTimes(1);
-  expect(routes).toEqual(['/thanks']);
 });
 
 test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(

@@ -1,59 +1,34 @@
 import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
-import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { useGlobalStore, useInstances } from '@framework/app-builder/store/hooks';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
-import { type OptionalId, selectInstances, useFacade } from '../domain/domainHooks';
-import { getDefaultedEntity } from '../domain/entityStates';
-import { type Dispatch, dispatchers } from '../domain/recordActions';
-import type { AccountInstanceState } from './accountDomain';
-import type { Collection } from './collection';
-import type { DataSourceState } from './dataSource';
-
-const createRecordFacade = (dispatch: Dispatch, { account, instanceId }: AccountInstanceState) => {
-  const { destroy, fetch, logout, ...actions } = dispatchers(dispatch, account.actionCreators);
-  return {
-    actions: { ...actions, destroy: () => destroy({}), fetch: () => fetch({}), logout: () => logout({}) },
-    data: account.data.payload,
-    instanceId,
-    status: account.data.status,
-  };
-};
-
-const elementsOf = <E>(collection: Collection<E>): readonly E[] =>
-  selectAllEntities(collection).map(({ item }) => item.payload);
-
-const createCollectionFacade = <Actions, E>(
-  dispatch: Dispatch,
-  { actionCreators, data }: DataSourceState<Actions, Collection<E>>,
-) => ({
-  actions: dispatchers(dispatch, actionCreators),
-  data: elementsOf(data.payload),
-  status: data.status,
-});
+import { findRecord, type OptionalId } from '../records';
 
 const NO_ACCOUNT = { actions: undefined, data: undefined, status: 'failure' } as const;
-const NO_COLLECTION = { actions: undefined, data: [], status: 'failure' } as const;
+const NO_LIST = { actions: undefined, data: [], status: 'failure' } as const;
 
-function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountInstanceState>) {
-  const collectionGetter =
-    <Actions, E>(select: (instance: AccountInstanceState) => DataSourceState<Actions, Collection<E>>) =>
+export function useAccountFacade() {
+  const instances = useInstances('account');
+  const listGetter =
+    <K extends 'addresses' | 'orders' | 'paymentMethods'>(kind: K) =>
     (instanceId?: OptionalId) => {
-      const instance = getDefaultedEntity(instanceId)(instances);
-      return instance ? createCollectionFacade(dispatch, select(instance)) : NO_COLLECTION;
+      const instance = findRecord(instances, instanceId);
+      if (!instance) return NO_LIST;
+      const { payload, status } = instance[kind];
+      return { actions: instance.actions[kind], data: payload, status };
     };
   return {
     getAccountInstance(instanceId?: OptionalId) {
-      const instance = getDefaultedEntity(instanceId)(instances);
-      return instance ? createRecordFacade(dispatch, instance) : NO_ACCOUNT;
+      const instance = findRecord(instances, instanceId);
+      if (!instance) return NO_ACCOUNT;
+      const { payload, status } = instance.account;
+      return { actions: instance.actions.account, data: payload, instanceId: instance.instanceId, status };
     },
-    getAccountAddressesInstance: collectionGetter(({ addresses }) => addresses),
-    getAccountOrdersInstance: collectionGetter(({ orders }) => orders),
-    getAccountPaymentMethodsInstance: collectionGetter(({ paymentMethods }) => paymentMethods),
+    getAccountAddressesInstance: listGetter('addresses'),
+    getAccountOrdersInstance: listGetter('orders'),
+    getAccountPaymentMethodsInstance: listGetter('paymentMethods'),
   };
 }
-
-export const useAccountFacade = () => useFacade('account', createDomainFacade);
 
 type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
@@ -65,9 +40,8 @@ function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefine
   const store = useGlobalStore();
   const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
-    const instances = selectInstances<AccountInstanceState>(store.state, 'account');
-    const customer = getDefaultedEntity(instanceId)(instances);
-    if (customer?.instance[kind] && customer[kind].data.status === expectedStatus) fetch();
+    const customer = findRecord(store.state.account, instanceId);
+    if (customer?.source[kind] && customer[kind].status === expectedStatus) fetch();
   };
   const fetchFirst = useEffectEvent(() => fetchIf('idle'));
   useEffect(() => fetchFirst(), []);

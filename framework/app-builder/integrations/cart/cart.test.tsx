@@ -1,4 +1,3 @@
-import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import { useCart } from './cartHooks';
 
@@ -55,38 +54,4 @@ test('keeps an error visible until there is a cart, and removes it together with
   expect(await sync()).toMatchObject({ status: 'failure', payload: cart });
   cart = undefined;
   expect(await sync()).toEqual({ status: 'success' });
-});
-
-test('an instance with a new source ignores late responses of the old one', async () => {
-  let response = (_cart: object) => {};
-  const { runAndWait: run, store } = await start({
-    fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
-  });
-  await run((cart) => cart?.fetchCart());
-  const { setConfig, setImplementation } = createDomainActionCreators({ domainName: 'cart' });
-  await run(() => {
-    store.dispatch(
-      setImplementation.create({ implementationName: 'other', domains: ['cart'], create: () => ({}) }),
-    );
-    store.dispatch(setConfig.create('shop', 'other', {}, {}));
-  });
-  expect((await run(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
-});
-
-test('a late response does not restore a cart that was destroyed', async () => {
-  let response = (_cart: object) => {};
-  const { runAndWait: run, store } = await start({
-    fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
-  });
-  await run((cart) => cart?.fetchCart());
-  await run(() =>
-    store.dispatch({
-      actionKey: 'cart:instance:destroyCartData',
-      filterMetadata: { instanceId: 'shop' },
-      payload: undefined,
-    }),
-  );
-  expect((await run(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
-  const { removeInstance } = createDomainActionCreators({ domainName: 'cart' });
-  expect(await run(() => store.dispatch(removeInstance.create('shop')))).toBeUndefined();
 });

@@ -36,8 +36,8 @@ test('a new list of available content replaces the old one', async () => {
     .mockResolvedValueOnce([{ id: 2 }]);
   const { runAndWait: run } = await start({ fetchAvailableContentModels });
   const first = await run((content) => content?.fetchAvailableContentResults());
-  expect(first?.availableContent.payload.ids).toEqual(['1', '2']);
+  expect(first?.availableContent.payload).toEqual([{ id: 1 }, { id: 2 }]);
   const second = await run((content) => content?.fetchAvailableContentResults({ type: 'hero' }));
-  expect(second?.availableContent.payload.ids).toEqual(['2']);
+  expect(second?.availableContent.payload).toEqual([{ id: 2 }]);
   expect(fetchAvailableContentModels.mock.calls).toEqual([[{}], [{ type: 'hero' }]]);
 });

@@ -1,26 +1,17 @@
-import type { EntityState } from '@framework/app-builder/store/entities';
-import { facadeGetter, useFacade } from '../domain/domainHooks';
-import { type Dispatch, dispatchers } from '../domain/recordActions';
-import type { ContentInstanceState } from './contentDomain';
-import type { ContentEntry } from './contentEntry';
+import { useInstances } from '@framework/app-builder/store/hooks';
+import { findRecord, type OptionalId } from '../records';
 
-const createEntryFacade = (dispatch: Dispatch, { actionCreators, ...entry }: ContentEntry) => ({
-  ...entry,
-  ...dispatchers(dispatch, actionCreators),
-});
-
-const createInstanceFacade = (
-  dispatch: Dispatch,
-  { actionCreators, availableContent, contentEntries, instanceId }: ContentInstanceState,
-) => ({
-  instanceId,
-  availableContent,
-  ...dispatchers(dispatch, actionCreators),
-  getContentEntry: facadeGetter(contentEntries, (entry) => createEntryFacade(dispatch, entry)),
-});
-
-const createDomainFacade = (dispatch: Dispatch, instances: EntityState<ContentInstanceState>) => ({
-  getContentInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
-});
-
-export const useContent = () => useFacade('content', createDomainFacade);
+export function useContent() {
+  const instances = useInstances('content');
+  return {
+    getContentInstance(instanceId?: OptionalId) {
+      const instance = findRecord(instances, instanceId);
+      return (
+        instance && {
+          ...instance,
+          getContentEntry: (id?: OptionalId) => findRecord(instance.contentEntries, id),
+        }
+      );
+    },
+  };
+}

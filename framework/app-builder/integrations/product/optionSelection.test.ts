@@ -1,4 +1,3 @@
-import { selectAllEntities } from '@framework/app-builder/store/entities';
 import Big from 'big.js';
 import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
 import type { Product } from './ProductImplementation';
@@ -34,7 +33,7 @@ const shirt: Product = {
 
 /** Formats the values of all options: "S*" is selected, "S-" can't be selected. */
 const formatValues = ({ options }: ProductSelection) =>
-  selectAllEntities(options)
+  options
     .flatMap(({ values }) => values)
     .map(
       ({ isSelectable, isSelected, value }) => `${value}${isSelected ? '*' : ''}${isSelectable ? '' : '-'}`,

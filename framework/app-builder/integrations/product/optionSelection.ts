@@ -1,9 +1,7 @@
-import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import type {
   CommerceOptionValue,
   CommerceVariant,
 } from '@framework/commerce-integration/product/CommerceProduct';
-import { toEntityState } from '../domain/entityStates';
 import type { NamedOption, Product } from './ProductImplementation';
 
 /** A value of a product's option, such as a size. */
@@ -19,7 +17,7 @@ export type ProductOption = Omit<NamedOption, 'values'> & {
 
 /** The visible title, images and prices of a product. They are those of the selected variant, if it has any. */
 export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price' | 'originalPrice'>> & {
-  readonly options: EntityState<ProductOption>;
+  readonly options: readonly ProductOption[];
   readonly selectedVariant?: CommerceVariant;
 };
 
@@ -37,7 +35,7 @@ const createSelection = (
     images: selectedVariant?.images ?? product.images,
     price,
     originalPrice,
-    options: toEntityState(options),
+    options,
     selectedVariant,
   };
 };
@@ -68,10 +66,10 @@ export function createInitialSelection(product: Product): ProductSelection {
 export function selectOptionValue(
   product: Product,
   variants: readonly CommerceVariant[],
-  previousOptions: EntityState<ProductOption>,
+  previousOptions: readonly ProductOption[],
   selection: { optionId: string; optionValue: string },
 ): ProductSelection {
-  const options = selectAllEntities(previousOptions).map((option) => {
+  const options = previousOptions.map((option) => {
     const isSelectedOption = option.id === selection.optionId || option.alias === selection.optionId;
     return {
       ...option,

@@ -1,9 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import { integrationActionCreators } from '../core/integrationActions';
-import { createDomainActionCreators } from '../domain/domainActions';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
-import { useProduct, useProductData, useProductInstance } from './productHooks';
+import { useProduct } from './productHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -28,8 +26,7 @@ const start = (instances: Record<string, ProductImplementation>) =>
       getProductInstance,
       shop: getProductInstance(),
       product: getProductInstance()?.getProductData('7'),
-      first: useProductInstance({}),
-      withoutId: useProductData({ instanceId: '' }),
+      withoutId: getProductInstance(''),
     };
   });
 
@@ -40,7 +37,7 @@ test('fetches a product only for the requested instance, even if others are adde
     shop?.addProductData('7');
     getProductInstance('south')?.addProductData('7');
   });
-  expect(added).toMatchObject({ first: { instanceId: 'north' }, withoutId: undefined });
+  expect(added).toMatchObject({ shop: { instanceId: 'north' }, withoutId: undefined });
   const loading = await run(({ product }) => product?.fetchProduct());
   expect(loading.product?.product.status).toBe('loading');
   await run(({ shop }) => shop?.addProductData('8'));
@@ -74,23 +71,6 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
   });
 });
 
-test('a late response or press does not restore a removed product', async () => {
-  const { calls, source } = createSource();
-  const { runAndWait: run, store } = await start({ shop: source });
-  const { product } = await run(({ shop }) => shop?.addProductData('7'));
-  await run(() => product?.fetchProduct());
-  await run(({ shop }) => shop?.removeProductData('7'));
-  const before = store.state;
-  await run(() => {
-    calls[0]?.respond();
-    product?.fetchProduct();
-    product?.selectOption('Size', 'M');
-    product?.resetOptions();
-  });
-  expect(store.state).toBe(before);
-  expect(calls).toHaveLength(1);
-});
-
 test('without an id, getCategoryData finds the whole catalog', async () => {
   const { calls, source } = createSource();
   const { runAndWait: run } = await start({ shop: source });
@@ -101,18 +81,14 @@ test('without an id, getCategoryData finds the whole catalog', async () => {
   expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
 });
 
-test('useProduct returns the same functions until its domain changes, and no instances after a clear', async () => {
+test('useProduct returns the same functions until its domain changes', async () => {
   const { runAndWait: run, current, store } = await start({ shop: createSource().source });
   const { getProductInstance } = current();
-  const { setConfig } = createDomainActionCreators({ domainName: 'content' });
-  const updated = await run(() => store.dispatch(setConfig.create('1', 'editors', {}, {})));
+  const updated = await run(() => store.setState({ ...store.state, content: new Map() }));
   expect(updated.getProductInstance).toBe(getProductInstance);
-  expect(
-    (await run(() => store.dispatch(integrationActionCreators.clearAllInstances.create()))).shop,
-  ).toBeUndefined();
 });
 
 test('a page without integrations has no products', async () => {
-  const { result } = await renderHook(() => [useProduct().getProductInstance(), useProductData({})]);
-  expect(result.current).toEqual([undefined, undefined]);
+  const { result } = await renderHook(() => useProduct().getProductInstance());
+  expect(result.current).toBeUndefined();
 });

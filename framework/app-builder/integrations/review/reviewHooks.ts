@@ -1,9 +1,8 @@
-import { type OptionalId, useInstance } from '../domain/domainHooks';
-import { getDefaultedEntity } from '../domain/entityStates';
-import type { ReviewInstanceState } from './reviewDomain';
+import { useInstances } from '@framework/app-builder/store/hooks';
+import { findRecord, type OptionalId } from '../records';
 
 export const useReviewInstance = ({ instanceId }: { instanceId?: OptionalId }) =>
-  useInstance<ReviewInstanceState>('review', instanceId);
+  findRecord(useInstances('review'), instanceId);
 
 /** Finds a list of reviews. Returns undefined without an id, since the first list may belong to another product. */
 export function useReviewList({
@@ -14,5 +13,5 @@ export function useReviewList({
   reviewListId?: OptionalId;
 }) {
   const instance = useReviewInstance({ instanceId });
-  return reviewListId ? getDefaultedEntity(reviewListId)(instance?.reviewList) : undefined;
+  return reviewListId ? findRecord(instance?.reviewList, reviewListId) : undefined;
 }

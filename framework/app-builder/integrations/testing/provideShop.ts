@@ -13,7 +13,7 @@ export const provideShop = (overrides: Partial<ShopForPages>) =>
       recordOrder() {},
       onBagChange: subscribe,
       onInvalidate: subscribe,
-      createImplementation: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
+      createSources: () => ({}),
       showMessage() {},
       ...overrides,
     },

@@ -1,15 +1,15 @@
+import { createPageStore, type PageSources } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { startIntegrations } from './startIntegrations';
 
 /** Runs a hook on a page whose domain has the given instances, with an implementation for each. */
 export async function renderDomainHook<T>(
-  domainName: string,
+  domainName: keyof PageSources,
   instances: Readonly<Record<string, unknown>>,
   useHook: () => T,
 ) {
-  const store = startIntegrations(domainName, instances);
+  const store = createPageStore({ [domainName]: instances });
   const wrapper = ({ children }: PropsWithChildren) => (
     <StoreProvider store={store}>{children}</StoreProvider>
   );

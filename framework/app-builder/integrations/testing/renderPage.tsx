@@ -1,17 +1,17 @@
+import { createPageStore, type PageSources } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { startIntegrations } from './startIntegrations';
 
 const responsesArrived = () => new Promise((resolve) => setTimeout(resolve));
 
 /** Renders components of a page whose domain has the given instances, with an implementation for each. */
 export async function renderPage(
-  domainName: string,
+  domainName: keyof PageSources,
   instances: Readonly<Record<string, unknown>>,
   page: ReactNode,
 ) {
-  const store = startIntegrations(domainName, instances);
+  const store = createPageStore({ [domainName]: instances });
   const { rerender } = await render(<StoreProvider store={store} />);
   await act(async () => {
     await rerender(<StoreProvider store={store}>{page}</StoreProvider>);

@@ -1,11 +1,11 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect } from '@framework/app-builder/integrations/testing/responses';
-import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { createPageStore } from '@framework/app-builder/loader/createPageStore';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 
 test.each([
@@ -42,7 +42,7 @@ test('a category that failed to load is refetched when the shopper returns or th
     .mockRejectedValueOnce(new Error('offline'))
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ id: 'mens', title: 'Men' });
-  const store = startIntegrations('product', { shop: { fetchCategory } });
+  const store = createPageStore({ product: { shop: { fetchCategory } } });
   const createUi = (isShown: boolean) => (
     <StoreProvider store={store}>
       {isShown && (
@@ -54,7 +54,7 @@ test('a category that failed to load is refetched when the shopper returns or th
       {isShown && <CategoryZoneV2 categoryId="mens" />}
     </StoreProvider>
   );
-  const { rerender } = await render(createUi(true));
+  const { rerenderAsync: rerender } = await renderAsync(createUi(true));
   await screen.findByText('not there');
   expect(fetchCategory).toHaveBeenCalledTimes(1);
   await rerender(createUi(false));

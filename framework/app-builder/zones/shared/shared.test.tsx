@@ -22,8 +22,8 @@ test('a zone fetches from its selected source, if the page has that source', () 
 });
 
 test.each([
-  ['account', AccountZone, (fetch: jest.Mock) => ({ account: { fetch } })],
-  ['cart', CartZone, (fetchCart: jest.Mock) => ({ fetchCart })],
+  ['account' as const, AccountZone, (fetch: jest.Mock) => ({ account: { fetch } })],
+  ['cart' as const, CartZone, (fetchCart: jest.Mock) => ({ fetchCart })],
 ])(
   'the %s that could not be loaded is fetched once the device is online',
   async (domain, Zone, createSource) => {

@@ -1,4 +1,4 @@
-import { settle } from '@framework/app-builder/async/createCallEffect';
+import { settle } from '@framework/app-builder/async/settle';
 import { isOk, type Result } from '@framework/results/results';
 import { useEffect, useState } from 'react';
 import { useOnReconnect } from './useOnReconnect';

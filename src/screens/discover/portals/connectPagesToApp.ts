@@ -70,7 +70,7 @@ const readableKeys = new Set([
 Injector.provide({
   provide: SHOP_FOR_PAGES,
   useValue: {
-    createImplementation: createShopForPages,
+    createSources: createShopForPages,
     onInvalidate(onChange) {
       const stopWatchingCustomer = watchState(authStatusSelector)(onChange);
       const stopWatchingShop = watchRemoval('shopify', onChange);

@@ -5,7 +5,7 @@ import { fillResultPage } from './fillResultPage';
 import { createShopForPages } from './shopForPages';
 
 const services = connectApp();
-const shop = createShopForPages().create();
+const { shop } = createShopForPages().product;
 
 const restricted = allProducts.filter(({ tags }) => tags.includes('ll-archive-access'));
 

@@ -22,7 +22,7 @@ import { createShopForPages } from './shopForPages';
 const { dispatch } = store;
 
 const services = connectApp();
-const shop = createShopForPages().create();
+const { shop } = createShopForPages().product;
 
 beforeAll(async () => {
   await startAttestation();

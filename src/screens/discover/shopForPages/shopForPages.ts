@@ -1,5 +1,5 @@
-import type { Implementation } from '@framework/app-builder/integrations/domain/domainActions';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
+import type { PageSources } from '@framework/app-builder/loader/createPageStore';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 
 const loadBag = async () => (await import('./bagForPages')).bagForPages;
@@ -25,9 +25,5 @@ export function createShopForPages() {
       'fetchQuerySuggestions',
     ),
   });
-  return {
-    domains: ['account', 'cart', 'product', 'search'],
-    implementationName: 'app',
-    create: () => shop,
-  } satisfies Implementation;
+  return { account: { shop }, cart: { shop }, product: { shop }, search: { shop } } satisfies PageSources;
 }

@@ -1,3 +1,4 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import {
   catchError,
@@ -11,10 +12,9 @@ import {
   switchMap,
   withLatestFrom,
 } from 'rxjs';
-import type { Action } from '../store/actions';
-import type { StoreEffect } from '../store/effects';
 import type { AsyncActionCreators } from './asyncActions';
-import type { AsyncState } from './asyncState';
+import type { Action } from './store/actions';
+import type { StoreEffect } from './store/effects';
 
 /** The options of `createCallEffect`. */
 export type CallOptions<P, T, R> = {

@@ -1,12 +1,13 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
 import { map } from 'rxjs';
-import { createActionCreator, matches } from '../store/actions';
-import { createLens } from '../store/lenses';
-import { on } from '../store/reducers';
-import { Store } from '../store/Store';
 import { createAsyncActionCreators, createCombinedReducer } from './asyncActions';
-import { type AsyncState, createIdleState } from './asyncState';
 import { createCallEffect } from './createCallEffect';
-import { getFailureMessage } from './getFailureMessage';
+import { createIdleState } from './createStates';
+import { createActionCreator, matches } from './store/actions';
+import { createLens } from './store/lenses';
+import { on } from './store/reducers';
+import { Store } from './store/Store';
 
 type State = { list?: AsyncState<string[]> };
 const lens = createLens<State>().extendWithPath('list');

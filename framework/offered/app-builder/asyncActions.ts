@@ -1,14 +1,14 @@
-import { type ActionCreator, createActionCreator, matches, type RecordIds } from '../store/actions';
-import { type Lens, withLens } from '../store/lenses';
-import { type ActionReducer, combineActionReducers, on, type Updater } from '../store/reducers';
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import {
-  type AsyncState,
   createFailureState,
   createIdleState,
   createLoadingMoreState,
   createLoadingState,
   createSuccessState,
-} from './asyncState';
+} from './createStates';
+import { type ActionCreator, createActionCreator, matches, type RecordIds } from './store/actions';
+import { type Lens, withLens } from './store/lenses';
+import { type ActionReducer, combineActionReducers, on, type Updater } from './store/reducers';
 
 /** Creates the six actions for the states of a fetched value. All of them have its key and metadata. */
 export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: RecordIds) {
