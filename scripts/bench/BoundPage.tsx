@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
-import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
+import { componentTable } from '@framework/app-builder/loader/componentTable';
 import { bind } from '@framework/app-builder/testing/bind';
 import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
@@ -53,7 +53,7 @@ function CountedText({ text }: { text?: string }) {
   return <Text>{text}</Text>;
 }
 
-LayoutBuilder.registerComponent('CountedTextV22', bindComponent(CountedText, { text: 'text' }));
+Object.assign(componentTable, { CountedText: bindComponent(CountedText, { text: 'text' }) });
 
 export default function BoundPage() {
   return (

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { componentTable } from '@framework/app-builder/loader/componentTable';
 import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
-import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
+import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { blocks } from '@framework/engagement/blocks/fields';
@@ -122,7 +122,6 @@ test.each(values)(
     const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), {
       linkingMethods: {},
     });
-    const LayoutBuilder = makeRegisterUnknownComponent(layout);
     await expectRendered(
       <StowlineWrapper>
         <LayoutBuilder {...layout} />

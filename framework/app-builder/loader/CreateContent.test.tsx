@@ -11,7 +11,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
-import { DynamicContent } from './DynamicContent';
+import { loadPage } from './loadPage';
 import { InvalidPageError } from './PublishedScreenComponent';
 
 const services = connectApp();
@@ -77,9 +77,9 @@ test('retries a page if a gateway responded instead of the service', async () =>
     createPage(component('SerializableText', { text: 'Good morning' })),
   );
   await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
-  await expect(
-    new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
-  ).rejects.toThrow(InvalidPageError);
+  await expect(loadPage({ appId: '7', screenId: 'behind' }, { linkingMethods: {} })).rejects.toThrow(
+    InvalidPageError,
+  );
   await render(createUi('behind'));
   await screen.findByText('Good morning');
 });

@@ -1,9 +1,7 @@
 import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
+import { findComponent } from './componentTable';
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
-
-/** The registered React components, by type with version. */
-const registered = new Map<string, ComponentType<LayoutProps>>();
 
 /** Whether a component is inside an error boundary of the page, which then handles its errors. */
 const IsGuardedContext = createContext(false);
@@ -17,7 +15,8 @@ const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} /
  */
 function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
   const isGuarded = useContext(IsGuardedContext);
-  const Component = registered.get(type);
+  // Components check the props of a page themselves, so any can be rendered.
+  const Component = findComponent(type) as ComponentType<LayoutProps> | undefined;
   if (!Component) return null;
   const rendered = createElement(Component, props, ...childObjects.map(toElement));
   if (getBaseName(type) === 'ErrorBoundaryComponent') {
@@ -30,11 +29,5 @@ function LayoutNode({ object: { childObjects = [], props, type } }: { object: La
   return isGuarded ? rendered : <BlockBoundary>{rendered}</BlockBoundary>;
 }
 
-/** Renders a page from its root, with the components registered for its types. */
-export const LayoutBuilder = Object.assign((root: LayoutBuilderObject) => <LayoutNode object={root} />, {
-  hasComponent: (type: string): boolean => registered.has(type),
-  /** Accepts any component, since components check the props of a page themselves. */
-  registerComponent(type: string, component: ComponentType<never>): void {
-    registered.set(type, component as ComponentType<LayoutProps>);
-  },
-});
+/** Renders a page from its root. */
+export const LayoutBuilder = (root: LayoutBuilderObject) => <LayoutNode object={root} />;

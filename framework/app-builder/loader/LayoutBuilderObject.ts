@@ -6,12 +6,8 @@ export type LayoutBuilderObject = {
   readonly id: string;
   /** The name of the component with the version of the page, such as "SerializableTextV22". */
   readonly type: string;
-  /** The service's id of the type. Types without an id are not registered. */
-  readonly type_id?: number;
-  readonly version?: number;
   readonly props?: LayoutProps;
   readonly childObjects?: readonly LayoutBuilderObject[];
-  readonly metadata?: { readonly name?: string };
 };
 
 /**

@@ -9,9 +9,6 @@ export type PublishedScreenComponent = {
   readonly id: number | string;
   readonly parent_id?: number | string | null;
   readonly type: string;
-  readonly type_id?: number;
-  readonly version?: number;
-  readonly name?: string;
   readonly props?: LayoutProps;
 };
 

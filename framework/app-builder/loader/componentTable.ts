@@ -3,6 +3,7 @@ import { components } from '../components/registered';
 import { forms } from '../forms/registered';
 import { repeaters } from '../repeaters/registered';
 import { zones } from '../zones/registered';
+import { getBaseName } from './LayoutBuilderObject';
 
 /** All components that pages can use. The table is loaded with the first visible page, not with the app. */
 export const componentTable: Readonly<Record<string, ComponentType<never>>> = {
@@ -11,3 +12,9 @@ export const componentTable: Readonly<Record<string, ComponentType<never>>> = {
   ...repeaters,
   ...zones,
 };
+
+/** Finds a component by its type on a page, such as "SerializableTextV22". */
+export function findComponent(type: string): ComponentType<never> | undefined {
+  const name = getBaseName(type);
+  return Object.hasOwn(componentTable, name) ? componentTable[name] : undefined;
+}

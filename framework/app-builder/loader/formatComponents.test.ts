@@ -23,7 +23,7 @@ const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
 test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
-  ['no components', 'Unknown', []],
+  ['no components', 'root(message)', []],
   ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
   [
     'nested components',

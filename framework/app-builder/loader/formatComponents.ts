@@ -4,31 +4,6 @@ import { type AppValues, injectAppProps } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** A component of a page, with its children. The service returns a flat list. */
-type ComponentTree = PublishedScreenComponent & { readonly children: readonly ComponentTree[] };
-
-/**
- * Returns the children of a component, or those of the page, as trees. Components whose parent is missing are omitted.
- */
-function buildTreeForComponents(
-  components: readonly PublishedScreenComponent[],
-  parentId: PublishedScreenComponent['parent_id'] = null,
-): ComponentTree[] {
-  const byParent = new Map<PublishedScreenComponent['parent_id'], PublishedScreenComponent[]>();
-  for (const component of components) {
-    const siblings = byParent.get(component.parent_id);
-    if (siblings) siblings.push(component);
-    else byParent.set(component.parent_id, [component]);
-  }
-  const buildSubtrees = (id: PublishedScreenComponent['parent_id']): ComponentTree[] => {
-    const children = byParent.get(id) ?? [];
-    // Of two components with the same id, only the first gets the children, since a component can't contain itself.
-    byParent.delete(id);
-    return children.map((component) => ({ ...component, children: buildSubtrees(component.id) }));
-  };
-  return buildSubtrees(parentId);
-}
-
 /** Prop names that React and React Native reserve. */
 const RESERVED = ['children', 'id', 'key', 'ref'];
 
@@ -39,34 +14,53 @@ const readProps = (props: LayoutProps): LayoutProps =>
   );
 
 const toNode = (
-  { id, name, type, type_id, version }: PublishedScreenComponent,
+  { id, type }: PublishedScreenComponent,
   props: LayoutBuilderObject['props'],
   childObjects: LayoutBuilderObject['childObjects'],
-): LayoutBuilderObject => ({
-  id: String(id),
-  type,
-  type_id,
-  version,
-  props: props && readProps(props),
-  metadata: { name },
-  ...(childObjects && { childObjects }),
-});
+): LayoutBuilderObject => ({ id: String(id), type, props: props && readProps(props), childObjects });
 
-const formatChildObjects = (
-  components: readonly ComponentTree[],
-  app: AppValues,
-): readonly LayoutBuilderObject[] | undefined =>
-  components.length
-    ? components.map((component) =>
-        toNode(component, injectAppProps(component, app), formatChildObjects(component.children, app)),
-      )
-    : undefined;
+/** Replaces a page without components. */
+const EMPTY_PAGE: LayoutBuilderObject = {
+  id: 'root',
+  type: 'RootComponentV22',
+  props: { safeArea: true, scroll: true },
+  childObjects: [
+    {
+      id: 'message',
+      type: 'SerializableTextV22',
+      props: {
+        accessibilityLabel: 'text',
+        accessible: true,
+        style: { fontSize: 14, letterSpacing: 0, lineHeight: 16, marginTop: 30, textAlign: 'center' },
+        text: 'Sorry no Layout Builder Object found',
+      },
+    },
+  ],
+};
 
-/** Creates the tree of a published page. The first component is the root, which gets no value from the app. */
+/**
+ * Creates the tree of a published page from the service's flat list. The first component is the root, which gets no value
+ * from the app. Components whose parent is missing are omitted.
+ */
 export function formatApiComponentsAsLayoutBuilderObject(
   [root, ...components]: readonly PublishedScreenComponent[],
   app: AppValues,
 ): LayoutBuilderObject {
-  if (!root) return { id: 'Unknown', type: 'Fragment' };
-  return toNode(root, root.props, formatChildObjects(buildTreeForComponents(components), app));
+  if (!root) return EMPTY_PAGE;
+  type Id = PublishedScreenComponent['parent_id'];
+  const byParent = new Map<Id, PublishedScreenComponent[]>();
+  for (const component of components) {
+    const siblings = byParent.get(component.parent_id);
+    if (siblings) siblings.push(component);
+    else byParent.set(component.parent_id, [component]);
+  }
+  const createChildren = (parentId: Id): readonly LayoutBuilderObject[] | undefined => {
+    const children = byParent.get(parentId);
+    // Of two components with the same id, only the first gets the children, since a component can't contain itself.
+    byParent.delete(parentId);
+    return children?.map((component) =>
+      toNode(component, injectAppProps(component, app), createChildren(component.id)),
+    );
+  };
+  return toNode(root, root.props, createChildren(null));
 }

@@ -4,8 +4,8 @@ import { useReportLoading } from '@platform/layout/loadingContext';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AppValues } from './AppValues';
-import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import { loadPage, type PageRequest } from './loadPage';
 import { InvalidPageError } from './PublishedScreenComponent';
 import { findShopForPages } from './shopForPages';
 
@@ -26,14 +26,14 @@ export function useFetchComponentData(
 ): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
   useReportLoading({ isLoading: !outcome });
-  const newest = useRef<DynamicContent>(undefined);
+  const newest = useRef<symbol>(undefined);
   const { loadNow } = useLoadWithRetry(async () => {
-    const content = new DynamicContent(request);
-    newest.current = content;
+    const attempt = Symbol();
+    newest.current = attempt;
     // A transition keeps the screen responsive while the page renders, since it may be animating.
-    const settle = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
+    const settle = (next: Outcome) => attempt === newest.current && startTransition(() => setOutcome(next));
     try {
-      settle({ layoutBuilderObject: await content.loadApp(app) });
+      settle({ layoutBuilderObject: await loadPage(request, app) });
       return 'done';
     } catch (failure) {
       const message = failure instanceof Error ? failure.message : String(failure);

@@ -1,7 +1,7 @@
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
-import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
+import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { act, screen, within } from '@testing-library/react-native';
@@ -29,7 +29,6 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   provideShop({ createSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
   const components = readComponents(publish(shopWindow[name] ?? createPage()));
   const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
-  const LayoutBuilder = makeRegisterUnknownComponent(layout);
   await renderPage(
     'cart',
     {},

@@ -1,12 +1,11 @@
+import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import type { LayoutBuilderObject } from '@framework/app-builder/loader/LayoutBuilderObject';
-import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 /** Renders a published page on its own, as it looks in a post. */
 export function PublishedPage({ layout }: { layout: LayoutBuilderObject }) {
-  const LayoutBuilder = makeRegisterUnknownComponent(layout);
   return (
     <SafeAreaProvider>
       <ScrollView style={{ backgroundColor: '#fff' }}>

@@ -9,5 +9,5 @@ export function component(
   ...childObjects: readonly LayoutBuilderObject[]
 ): LayoutBuilderObject {
   count += 1;
-  return { id: `${count}`, type: `${name}V22`, type_id: count, version: 22, props, childObjects };
+  return { id: `${count}`, type: `${name}V22`, props, childObjects };
 }

@@ -2,12 +2,11 @@ import { path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AppValues } from './AppValues';
+import { componentTable, findComponent } from './componentTable';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import { getDataSources } from './getDataSources';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
-import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterUnknownComponent';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
-import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
 export type PageRequest = {
   /** The app to which the page belongs. The app-builder calls it a "property". */
@@ -26,7 +25,7 @@ async function download(url: string): Promise<Components> {
 }
 
 /** Downloads a page once per app start. After a failure, the next call tries again. */
-function loadPage({ appId, screenId }: PageRequest): Promise<Components> {
+function downloadOnce({ appId, screenId }: PageRequest): Promise<Components> {
   const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
   const url = env.appBuilder.baseURL + pathname;
   const loading = downloads.get(url) ?? download(url);
@@ -35,22 +34,19 @@ function loadPage({ appId, screenId }: PageRequest): Promise<Components> {
   return loading;
 }
 
-/** A single load of a published page. */
-export class DynamicContent {
-  readonly #page: PageRequest;
+/** Evaluates all components' modules while the page downloads: Metro loads an import when it is first read. */
+const prepareComponents = () =>
+  new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
-  constructor(page: PageRequest) {
-    this.#page = page;
+/** Loads a published page, and returns the tree of its components. */
+export async function loadPage(
+  page: PageRequest,
+  app: Omit<AppValues, 'dataSources'>,
+): Promise<LayoutBuilderObject> {
+  const dataSources = await getDataSources();
+  const [components] = await Promise.all([downloadOnce(page), prepareComponents()]);
+  for (const type of new Set(components.map((component) => component.type))) {
+    if (!findComponent(type)) console.warn(`${type} does not have a default export, failed to load.`);
   }
-
-  /** Resolves to the tree of the page, once all of its components are registered. */
-  async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
-    const dataSources = await getDataSources();
-    const [components] = await Promise.all([loadPage(this.#page), prepareComponents()]);
-    const layout = layoutBuilderObjectRenderer(
-      formatApiComponentsAsLayoutBuilderObject(components, { ...app, dataSources }),
-    );
-    makeRegisterUnknownComponent(layout);
-    return layout;
-  }
+  return formatApiComponentsAsLayoutBuilderObject(components, { ...app, dataSources });
 }

@@ -1,6 +1,4 @@
-import { componentTable } from './componentTable';
-import { LayoutBuilder } from './LayoutBuilder';
-import { makeRegisterUnknownComponent } from './makeRegisterUnknownComponent';
+import { componentTable, findComponent } from './componentTable';
 
 /** The names of all components that pages may contain. */
 const names = `
@@ -35,22 +33,12 @@ const names = `
   .trim()
   .split(/\s+/);
 
-const toLayoutObject = (type: string, index: number) => ({ id: type, type, type_id: index + 1 });
-
-test('each component that pages may contain is registered, with and without a version', () => {
-  const register = jest.spyOn(LayoutBuilder, 'registerComponent');
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const types = names.flatMap((name) => [name, `${name}V22`, `${name}VNext`]);
-  makeRegisterUnknownComponent({ id: 'page', type: 'page', childObjects: types.map(toLayoutObject) });
-  const registered = new Map<string, unknown>(register.mock.calls);
+test('each component that pages may contain is found, with and without a version', () => {
   for (const name of names) {
-    // "ProductZoneV2" on its own is a "ProductZone" of the second version.
-    const found = [name, `${name}V22`, `${name}VNext`].map((type) => registered.get(type));
     const component = componentTable[name];
-    expect([name, ...found]).toEqual([name, componentTable[name.replace(/V2$/, '')], component, component]);
     expect([name, component]).toEqual([name, expect.any(Function)]);
+    // "ProductZoneV2" on its own is a "ProductZone" of the second version.
+    expect([name, findComponent(name)]).toEqual([name, componentTable[name.replace(/V2$/, '')]]);
+    for (const version of ['V22', 'VNext']) expect(findComponent(name + version)).toBe(component);
   }
-  expect(warn.mock.calls).toEqual([
-    ['BaseContentModelZoneV2 does not have a default export, failed to load.'],
-  ]);
 });
