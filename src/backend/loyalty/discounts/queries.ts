@@ -1,7 +1,7 @@
 import { requestVosk } from '@/backend/client/requestVosk';
+import { fetchCustomerMetafields } from '@/commerce/customer-account/customerAccount';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
-import { duringSession } from '@/core/session/session';
 import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import * as documents from '../customer/customer.documents';
@@ -24,10 +24,7 @@ export const specialFeaturesQuery = defineQuery(() => ({
 
 export const customerMetafieldsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-metafields'],
-  async fetch() {
-    const account = await duringSession(import('@/commerce/customer-account/customerAccount'));
-    return account.fetchCustomerMetafields(customerMetafieldsIdentifiers);
-  },
+  fetch: () => fetchCustomerMetafields(customerMetafieldsIdentifiers),
   retry: RETRIES,
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
