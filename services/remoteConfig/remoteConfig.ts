@@ -1,7 +1,7 @@
 import { type Service, sendJson } from '@services/core/service';
 import { getSession, getSessionId } from '@services/core/testSessions';
 
-/** The values of the remote configuration, explained at `REMOTE_CONFIG`. A test can set its own as "remoteConfig". */
+/** The values of `remoteConfigDefaults` at the local service. A test can set its own as "remoteConfig". */
 const values = {
   app_check_enforced: false,
   discounts_enabled: true,
