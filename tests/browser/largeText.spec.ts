@@ -87,3 +87,17 @@ test('on a small phone with text twice as large, the buttons of the bag stay on 
   const { width = 0, x = 0 } = (await increaseButton.boundingBox()) ?? {};
   expect(x + width / 2).toBeLessThan(320);
 });
+
+test('on a small phone with text twice as large, the sheet that confirms a new region scrolls to "Cancel"', async () => {
+  const { page } = await openAsGuest('/account/region');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByText('Worldwide').last().click();
+  await page.getByText('Japan').last().click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  const cancel = page.getByRole('button', { name: 'Cancel' });
+  await cancel.waitFor();
+  await page.evaluate(enlargeTexts, 2);
+  await cancel.scrollIntoViewIfNeeded();
+  const { height = 0, y = 0 } = (await cancel.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(568);
+});

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
@@ -23,14 +23,15 @@ export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Prop
       title={i18n.string(removeAddress)}
     >
       <ModalHeader onClose={onClose} title={i18n.string(removeAddress)} />
-      <View style={styles.content}>
+      {/* Scrolls on small phones with large text. */}
+      <ScrollView contentContainerStyle={styles.content}>
         <Text>{i18n.string(question)}</Text>
         <View style={styles.address}>
           <AddressLines address={address} />
         </View>
         <CTAButton handleOnPress={onRemove} text={i18n.string(removeAddress)} />
         <CTAButton handleOnPress={onClose} text={i18n.string(cancel)} type={CTAButtonTypes.secondary} />
-      </View>
+      </ScrollView>
     </Sheet>
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
@@ -30,7 +30,8 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
       style={styles.sheet}
       title={title}
     >
-      <View style={styles.content}>
+      {/* Scrolls on small phones with large text. */}
+      <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" textAlign="center" type="georgia-lg">
           {title}
         </Text>
@@ -48,7 +49,7 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
           text={i18n.string(cancel)}
           type={CTAButtonTypes.secondary}
         />
-      </View>
+      </ScrollView>
     </Sheet>
   );
 }
