@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import { SelectiveContextProvider, useSelectiveContext } from '../dql/binding/context';
-import { createForm, FORM_TAGS, FormContext, initialFormState } from './form';
+import { createForm, FORM_TAGS, FormContext, FormValuesContext, initialFormState } from './form';
 import { getOuterRoots, validateForm } from './validateForm';
 
 /** Contains the state of a form, and provides it to the components and expressions inside. */
@@ -17,9 +17,11 @@ export function FormProvider({ children }: PropsWithChildren) {
   const published = { ...state, errors, isValid, registeredFields: Object.fromEntries(fields) };
   return (
     <FormContext value={form}>
-      <SelectiveContextProvider tags={FORM_TAGS} value={published}>
-        {children}
-      </SelectiveContextProvider>
+      <FormValuesContext value={state.values}>
+        <SelectiveContextProvider tags={FORM_TAGS} value={published}>
+          {children}
+        </SelectiveContextProvider>
+      </FormValuesContext>
     </FormContext>
   );
 }

@@ -1,5 +1,4 @@
 import { createContext, useContext } from 'react';
-import { useDQLData } from '../dql/binding/useDQL';
 import type { ResolverContext } from '../dql/resolve/ResolverContext';
 import type { ScopeWithPath } from '../dql/tokens';
 
@@ -113,9 +112,10 @@ export const useForm = () => useContext(FormContext);
 /** The tags by which expressions find the form. */
 export const FORM_TAGS = ['Form'];
 
-/** Returns the value of a field of the surrounding form. Only a change of this value re-renders the component. */
-export function useFieldValue(name: string): unknown {
-  const paths = ['values', name].map((each) => ({ _tag: 'PathElement', name: each }) as const);
-  const dataContext = { _tag: 'TaggedIndexedContext', value: { tag: 'Form' } } as const;
-  return useDQLData([{ _tag: 'MergeField', pipes: [], value: { _tag: 'Root', dataContext, paths } }]);
-}
+/**
+ * What the shopper has entered in the surrounding form. Fields read it here and not in an expression, whose new value
+ * arrives one render later: React Native would put the previous text back into a text field.
+ */
+export const FormValuesContext = createContext<FormState['values']>({});
+
+export const useFieldValue = (name: string): unknown => getOwn(useContext(FormValuesContext), name);
