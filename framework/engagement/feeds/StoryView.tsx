@@ -5,8 +5,8 @@ import { translate } from '@framework/engagement/render/translations';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { trackStoryView } from '../feedHandlers';
 import type { Story } from '../records';
-import { trackStoryView } from '../service/analytics';
 import { plausibleService } from '../services';
 import { TarvikContent } from './TarvikContent';
 
