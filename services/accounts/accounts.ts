@@ -1,4 +1,4 @@
-import { perSession } from '@services/core/testSessions';
+import { perSession, type Session } from '@services/core/testSessions';
 import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
 import { memberRows } from '@services/vosk/data/members.data';
 import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
@@ -27,9 +27,6 @@ export function createAddress(input: CustomerAddressInput): Address {
   return { ...input, id: `gid://shopify/CustomerAddress/${lastAddress}` };
 }
 
-const findAddressRows = (email: string): readonly CustomerAddressInput[] =>
-  Object.entries(addressRows).find(([owner]) => owner === email)?.[1] ?? [];
-
 const BRAND_TAG_PREFIX = 'vendor:';
 
 /** Replaces the brands among a customer's tags, where the shop stores them. */
@@ -39,7 +36,7 @@ export const withBrands = (tags: readonly string[], brands: readonly string[] = 
 ];
 
 function createAccount(customer: Customer): Account {
-  const addresses = findAddressRows(customer.email).map(createAddress);
+  const addresses = (addressRows[customer.email] ?? []).map(createAddress);
   return {
     ...customer,
     tags: withBrands(customer.tags, memberRows[customer.email]?.brands),
@@ -61,10 +58,10 @@ const getAccounts = perSession(
     ),
 );
 
-export const listAccounts = (sessionId: string): Account[] => [...getAccounts(sessionId).values()];
+export const listAccounts = (session: Session): Account[] => [...getAccounts(session).values()];
 
-export function findAccount(sessionId: string, customer: Customer): Account {
-  const accounts = getAccounts(sessionId);
+export function findAccount(session: Session, customer: Customer): Account {
+  const accounts = getAccounts(session);
   const account = accounts.get(customer.id) ?? createAccount(customer);
   accounts.set(customer.id, account);
   return account;

@@ -1,5 +1,7 @@
+import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
+
 /** The address books of the known customers, by e-mail address. The first address is the default one. */
-export const addressRows = {
+export const addressRows: Readonly<Record<string, readonly CustomerAddressInput[] | undefined>> = {
   'june@corla.test': [
     {
       firstName: 'June',
@@ -49,4 +51,4 @@ export const addressRows = {
       phoneNumber: '+81355550126',
     },
   ],
-} as const;
+};

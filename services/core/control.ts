@@ -13,7 +13,7 @@ export function handleControl({ method, url, body }: ServiceRequest, response: S
   if (action === 'GET received') return sendJson(response, session.received);
   if (action === 'DELETE') resetSession(id);
   else if (action === 'POST interceptions') session.interceptions.push(JSON.parse(body));
-  else if (action === 'PUT values') session.values.set(name, JSON.parse(body));
+  else if (action === 'PUT values') session.values[name] = JSON.parse(body);
   else return sendStatus(response, 404);
   sendStatus(response, 204);
 }

@@ -1,5 +1,4 @@
 import { isObject } from '@framework/guards/isObject';
-import { defaultFieldResolver, GraphQLError, type GraphQLFieldResolver, isNonNullType } from 'graphql';
 
 export type GraphQLRequest = {
   query: string;
@@ -22,14 +21,3 @@ export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
     return undefined;
   }
 }
-
-/** Creates a resolver that throws for required fields that a service doesn't implement yet. */
-export const createFieldResolver =
-  (service: string): GraphQLFieldResolver<unknown, unknown> =>
-  (source, args, context, info) => {
-    const value = defaultFieldResolver(source, args, context, info);
-    if (value === undefined && isNonNullType(info.returnType)) {
-      throw new GraphQLError(`The local ${service} has no ${info.parentType.name}.${info.fieldName} yet.`);
-    }
-    return value;
-  };

@@ -2,14 +2,7 @@ import { createServer, type IncomingMessage, type Server, ServerResponse } from 
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendStatus } from './service';
-import {
-  awaitValue,
-  getSession,
-  getSessionId,
-  type Interception,
-  recordRequest,
-  takeInterception,
-} from './testSessions';
+import { awaitValue, findSession, type Interception, recordRequest, takeInterception } from './testSessions';
 
 /** While the tests' pages are throttled, each response takes up to a second longer, too, unless a test delays it. */
 const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
@@ -43,9 +36,9 @@ async function applyInterception(
   serviceRequest: ServiceRequest,
   response: ServerResponse,
 ): Promise<void> {
-  const { body, headers, raw, url } = serviceRequest;
-  if (interception.hang) return void getSession(getSessionId(headers)).hanging.push(raw.socket);
-  if (interception.until && !(await awaitValue(getSessionId(headers), interception.until)))
+  const { body, headers, raw, session, url } = serviceRequest;
+  if (interception.hang) return void session.hanging.push(raw.socket);
+  if (interception.until && !(await awaitValue(session, interception.until)))
     return void raw.socket.destroy();
   if (interception.delayMs) await wait(interception.delayMs);
   if (interception.responseDelayMs) delayResponse(response, interception.responseDelayMs);
@@ -86,10 +79,10 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const body = await text(request);
     if (!service) return sendStatus(response, 404);
     const { headers, method = 'GET' } = request;
-    const serviceRequest: ServiceRequest = { method, host, url, headers, body, raw: request };
+    const session = findSession(headers);
+    const serviceRequest: ServiceRequest = { method, host, url, headers, body, session, raw: request };
     if (service === fallback) return service.handle(serviceRequest, response);
 
-    const session = getSession(getSessionId(headers));
     recordRequest(session, { service: service.name, method, url: url.href, headers, body });
     const interception = takeInterception(session, service.name, url.href + body);
     if (MAX_DELAY_MS && interception?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);

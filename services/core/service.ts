@@ -1,5 +1,6 @@
 import { IncomingMessage, type ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
+import type { Session } from './testSessions';
 
 /** A local fake of one outside service. */
 export type Service = {
@@ -17,7 +18,9 @@ export type ServiceRequest = {
   url: URL;
   headers: IncomingMessage['headers'];
   body: string;
-  /** The original request. Its body has already been read: see `replay`. */
+  /** The test session, whose data the response contains. */
+  session: Session;
+  /** The original request. Its body has already been read: see `withUnreadBody`. */
   raw: IncomingMessage;
 };
 

@@ -23,11 +23,10 @@ async function readFeed(tags: string | readonly string[], shopper: Values = {}, 
   );
   const client = await createClient();
   const request = { attributes: JSON.stringify(attributes), tags };
-  const content = await client.fetchContent(request, feedType);
-  return { ...content, posts: await client.sortInbox(content.posts, feedType) };
+  return client.sortInbox(client.fetchPosts(request, feedType), feedType);
 }
 
-const getIds = ({ posts }: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
+const getIds = (posts: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
 
 test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
   const response = await services.fetch(
@@ -55,11 +54,13 @@ test.each<[string, Values, string[], string[]]>([
 });
 
 test('a feed contains only posts with the requested tags, and lists only the tags that are subjects', async () => {
-  const feed = await readFeed('discover');
-  expect(feed.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
+  const client = await createClient();
+  const url = `/App/${appId}/fetchContentWithMessageType/${client.requireProfile()}/1`;
+  const { data } = await client.client.post<{ tags: { id: string }[] }>(url, { tags: 'discover' });
+  expect(data.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
   const looks = await readFeed('looks');
-  expect(looks.posts.length).toBeGreaterThan(2);
-  expect(looks.posts.filter(({ message }) => !message.tags?.includes('looks'))).toEqual([]);
+  expect(looks.length).toBeGreaterThan(2);
+  expect(looks.filter(({ message }) => !message.tags?.includes('looks'))).toEqual([]);
   expect(getIds(await readFeed(['in-store', 'in-store_canal-yard']))).toEqual([
     'inside-welcome',
     'inside-card',
@@ -79,7 +80,7 @@ test("a feed keeps the editors' order, with pinned posts at its ends", async () 
 });
 
 test("posts are in the shopper's language, in a feed or fetched by id", async () => {
-  const { posts } = await readFeed('visible', { language: 'ja' }, 2);
+  const posts = await readFeed('visible', { language: 'ja' }, 2);
   expect(posts[0]?.message.title).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
   const fetchPath = async (path: string, language: string) =>
@@ -92,22 +93,17 @@ test("posts are in the shopper's language, in a feed or fetched by id", async ()
   ]);
 });
 
-test("events and attributes of a shopper are stored, and the attributes select the shopper's posts", async () => {
+test("the attributes of a shopper are stored, and select the shopper's posts", async () => {
   const client = await createClient();
   const profileId = client.requireProfile();
-  const interactions = [{ name: 'a' }, { name: 'b' }];
-  await client.client.post(`/App/${appId}/interactions/${profileId}`, { interactions });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
   const storedProfile = await fetch(`${feeds()}/Profiles/${profileId}`);
-  expect(await storedProfile.json()).toMatchObject({
-    attributes: { customerRegion: ['GB'] },
-    interactions,
-  });
+  expect(await storedProfile.json()).toMatchObject({ attributes: { customerRegion: ['GB'] } });
   expect(getIds(await readFeed('discover'))).toContain('evening-gb');
 });
 
 test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
-  const { posts } = await readFeed('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
+  const posts = await readFeed('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, url = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
   const product = await (await services.fetch(`${url}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({

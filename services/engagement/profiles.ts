@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ServiceRequest } from '@services/core/service';
-import { getSessionId, perSession } from '@services/core/testSessions';
+import { perSession } from '@services/core/testSessions';
 import type { Conditions } from './post';
 
 /** The attributes of a shopper by name. An attribute may have several values. */
@@ -9,7 +9,6 @@ export type Attributes = ReadonlyMap<string, readonly string[]>;
 export type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
-  interactions: unknown[];
   /** The shopper's choices for items of a dashboard, such as to hide one, by the items' identifiers. */
   choices: Map<string, number>;
 };
@@ -20,9 +19,9 @@ const getProfiles = perSession(() => new Map<string, Profile>());
  * Returns a shopper's profile. An unknown one is created with the given id, because a device may have its id from
  * before the service was started.
  */
-export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
-  const profiles = getProfiles(getSessionId(headers));
-  const profile = profiles.get(id) ?? { id, attributes: new Map(), interactions: [], choices: new Map() };
+export function findProfile({ session }: ServiceRequest, id: string): Profile {
+  const profiles = getProfiles(session);
+  const profile = profiles.get(id) ?? { id, attributes: new Map(), choices: new Map() };
   profiles.set(id, profile);
   return profile;
 }

@@ -7,7 +7,6 @@ import {
   sendPage,
   withUnreadBody,
 } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/testSessions';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
@@ -34,19 +33,12 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
   return undefined;
 }
 
-/** Returns the e-mail address that a test has set as "customer", to skip the login page. */
-function getPreselectedEmail({ headers }: ServiceRequest): string | undefined {
-  const value = getSession(getSessionId(headers)).values.get('customer');
-  return typeof value === 'string' ? value : undefined;
-}
-
 async function logIn(request: ServiceRequest, response: ServerResponse): Promise<void> {
   const provider = getProvider(request);
   const { params } = await provider.interactionDetails(request.raw, response);
-  const email =
-    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : getPreselectedEmail(request);
+  const { body, headers, method, session, url } = request;
+  const email = method === 'POST' ? new URLSearchParams(body).get('email') : session.values.customer;
   if (!email?.includes('@')) {
-    const { headers, url } = request;
     const page = loginPage(url.pathname, String(params.login_hint ?? ''), headers['accept-language']);
     return sendPage(response, page);
   }

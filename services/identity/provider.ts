@@ -1,8 +1,7 @@
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
-import type { IncomingHttpHeaders } from 'node:http';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { getSession, getSessionId } from '@services/core/testSessions';
+import { findSession } from '@services/core/testSessions';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
 import { messagePage, signedInPage } from './loginPage';
@@ -43,12 +42,6 @@ function createPolicy() {
   // Skips the page that asks the customer to confirm the app's sign-in.
   policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
-}
-
-/** Returns the lifetime of an access token. A test can set another one as "accountTokenMinutes". */
-function getTokenMinutes(headers: IncomingHttpHeaders): number {
-  const value = getSession(getSessionId(headers)).values.get('accountTokenMinutes');
-  return typeof value === 'number' ? value : 60;
 }
 
 /** Creates the identity provider for one region's shop, at the URL of the request. */
@@ -95,7 +88,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     cookies: { keys: cookieKeys, long: { httpOnly: true, overwrite: true, signed: true, sameSite: 'lax' } },
     jwks: { keys: [getSigningKey()] },
     ttl: {
-      AccessToken: (ctx) => getTokenMinutes(ctx.req.headers) * 60,
+      AccessToken: (ctx) => (findSession(ctx.req.headers).values.accountTokenMinutes ?? 60) * 60,
       AuthorizationCode: 60,
       IdToken: 3600,
       Interaction: 3600,

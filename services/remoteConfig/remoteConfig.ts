@@ -1,7 +1,6 @@
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/testSessions';
 
-/** The values of `remoteConfigDefaults` at the local service. A test can set its own as "remoteConfig". */
+/** The values of `remoteConfigDefaults` at the local service. */
 const values = {
   app_check_enforced: false,
   discounts_enabled: true,
@@ -16,8 +15,7 @@ const values = {
 export const remoteConfig: Service = {
   name: 'remoteConfig',
   hosts: ['config'],
-  handle({ headers }, response) {
-    const session = getSession(getSessionId(headers));
-    sendJson(response, { ...values, ...(session.values.get('remoteConfig') ?? {}) });
+  handle({ session }, response) {
+    sendJson(response, { ...values, ...session.values.remoteConfig });
   },
 };

@@ -19,8 +19,7 @@ import type { LocalizedText } from './localizedText';
 import { allProducts, getType } from './products';
 
 /** The value of a field: a string, a string in both languages, or a reference to another record. */
-export type Field =
-  string | LocalizedText | { picture: SeedImage } | { product: string } | { collection: string };
+export type Field = string | LocalizedText | { picture: SeedImage } | { product: string };
 
 export type Metaobject = {
   type: string;

@@ -36,7 +36,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
 
 /** The products of the drawings store. The shop has them too, but hides them. */
 export const drawingProducts: readonly Product[] = drawingRows.map(
-  ([brandIndex, style, shape, color, price], index) => ({
+  ({ product: [brandIndex, style, shape, color, price] }, index) => ({
     number: catalog.length + looks.length + 1 + index,
     handle: getHandle(`${style} ${color}`),
     style,

@@ -99,8 +99,6 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
   label,
   count,
   input: JSON.stringify(input),
-  image: null,
-  swatch: null,
 });
 
 /** Returns the filters for a list of products. Each value has the number of products that match it. */
@@ -128,7 +126,7 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       .map(([value, count]) =>
         toValue(`${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`, value, count, toInput(value)),
       );
-    return { id, label, type: 'LIST', presentation: 'TEXT', values };
+    return { id, label, type: 'LIST', values };
   };
 
   const availability = [true, false].map((available) =>
@@ -147,7 +145,6 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       id: 'filter.v.availability',
       label: localize(scope, ['Availability', '在庫状況']),
       type: 'LIST',
-      presentation: 'TEXT',
       values: availability,
     },
     createListFilter(
@@ -175,7 +172,6 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       id: 'filter.v.price',
       label: priceLabel,
       type: 'PRICE_RANGE',
-      presentation: null,
       values: [toValue('filter.v.price', priceLabel, allData.length, { price: { min: 0, max: highest } })],
     },
   ];

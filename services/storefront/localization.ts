@@ -19,31 +19,13 @@ export function getCountries({ region, country }: Store): readonly string[] {
 export const getMarket = (store: Store, country: unknown): string =>
   getCountries(store).find((served) => served === country) ?? store.country;
 
-const LANGUAGES = [
-  { isoCode: 'EN', name: 'English', endonymName: 'English' },
-  { isoCode: 'JA', name: 'Japanese', endonymName: '日本語' },
-];
+const countryNode = (store: Store, isoCode: string) => ({
+  isoCode,
+  name: new Intl.DisplayNames('en', { type: 'region' }).of(isoCode) ?? isoCode,
+  currency: { isoCode: getCurrency(isoCode, store.currency) },
+});
 
-function countryNode(store: Store, isoCode: string) {
-  const code = getCurrency(isoCode, store.currency);
-  const names = new Intl.DisplayNames('en', { type: 'region' });
-  return {
-    isoCode,
-    name: names.of(isoCode) ?? isoCode,
-    currency: {
-      isoCode: code,
-      name: new Intl.DisplayNames('en', { type: 'currency' }).of(code) ?? code,
-      symbol: code,
-    },
-    unitSystem: isoCode === 'US' ? 'IMPERIAL_SYSTEM' : 'METRIC_SYSTEM',
-    availableLanguages: LANGUAGES,
-    defaultLanguage: LANGUAGES[0],
-  };
-}
-
-export const localizationNode = ({ store, country, language }: RequestContext) => ({
+export const localizationNode = ({ store, country }: RequestContext) => ({
   availableCountries: getCountries(store).map((code) => countryNode(store, code)),
-  availableLanguages: LANGUAGES,
   country: countryNode(store, country),
-  language: LANGUAGES[language === 'ja' ? 1 : 0],
 });

@@ -1,5 +1,5 @@
 import type { Product } from '@services/seed/catalog';
-import { collections, findCollection } from '@services/seed/collections';
+import { type Collection, collections, findCollection } from '@services/seed/collections';
 import { metaobjects } from '@services/seed/metaobjects';
 import { pages } from '@services/seed/pages';
 import { findProduct } from '@services/seed/products';
@@ -9,11 +9,8 @@ import type {
   QueryRootCollectionsArgs,
   QueryRootMetaobjectArgs,
   QueryRootMetaobjectsArgs,
-  QueryRootPredictiveSearchArgs,
   QueryRootProductArgs,
-  QueryRootProductRecommendationsArgs,
   QueryRootProductsArgs,
-  QueryRootSearchArgs,
   QueryRootUrlRedirectsArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
 import { GraphQLError } from 'graphql';
@@ -21,21 +18,24 @@ import { createCartMutations } from './cart/cartMutations';
 import { clearExpiredBuyerIdentity, findCart } from './cart/carts';
 import { MAX_PAGE_SIZE, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
-import { filterProducts, listFilters } from './filters';
+import { findBuyer } from './customers/tokens';
+import { listFilters } from './filters';
 import { findNode } from './findNode';
 import { localizationNode } from './localization';
 import { cartNode } from './nodes/cart';
+import { collectionNode } from './nodes/collection';
 import { customerNode } from './nodes/customer';
 import { menuNode } from './nodes/menu';
-import { getTypeName } from './nodes/metaobject';
+import { getTypeName, metaobjectNode } from './nodes/metaobject';
 import { pageNode } from './nodes/page';
-import { paymentSettings, shopNode } from './nodes/shop';
+import { productNode } from './nodes/product';
+import { shopNode } from './nodes/shop';
 import type { RequestContext } from './scope';
 import { sortProducts } from './sorting';
-import { findProductByNumber, getId, getListedProducts, readId, type Store } from './store';
+import { getId, getListedProducts, readId, type Store } from './store';
 
 /** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
-function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
+function findSeedHandle({ changes: { renamed = {} } }: Store, handle: string): string | undefined {
   if (renamed[handle]) return undefined;
   return Object.keys(renamed).find((previous) => renamed[previous] === handle) ?? handle;
 }
@@ -47,19 +47,21 @@ function findStoreProduct(store: Store, handle: string): Product | undefined {
 
 /** The queries and mutations of the storefront's schema. */
 export function createRoot(scope: RequestContext) {
-  const { store, nodes } = scope;
+  const { store } = scope;
+  const toProduct = (product: Product) => productNode(scope, product);
+  const toCollection = (collection: Collection) => collectionNode(scope, collection);
   const getProducts = () => getListedProducts(store);
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
     if (handle) {
       const match = findStoreProduct(store, handle);
-      return match ? nodes.product(match) : null;
+      return match ? toProduct(match) : null;
     }
     return id && readId(store, id)?.type === 'Product' ? findNode(scope, id) : null;
   };
   const collection = ({ id, handle }: Partial<QueryRootCollectionArgs>) => {
     const match = findCollection((handle && findSeedHandle(store, handle)) || '');
-    if (match) return nodes.collection(match);
+    if (match) return toCollection(match);
     return id && readId(store, id)?.type === 'Collection' ? findNode(scope, id) : null;
   };
   const page = ({ id, handle }: { id?: string | null; handle?: string | null }) => {
@@ -78,21 +80,11 @@ export function createRoot(scope: RequestContext) {
         ...paginate(
           sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false),
           ({ handle }) => handle,
-          nodes.product,
+          toProduct,
           args,
         ),
         filters: () => listFilters(scope, matches, []),
       };
-    },
-    productRecommendations: ({ productId, productHandle }: QueryRootProductRecommendationsArgs) => {
-      const match = productHandle
-        ? findStoreProduct(store, productHandle)
-        : findProductByNumber(store, readId(store, productId ?? '')?.number ?? 0);
-      if (!match) return null;
-      return getProducts()
-        .filter((other) => other.shape === match.shape && other.style !== match.style)
-        .slice(0, 10)
-        .map(nodes.product);
     },
     collection,
     collectionByHandle: collection,
@@ -100,39 +92,12 @@ export function createRoot(scope: RequestContext) {
       paginate(
         collections.filter(({ products }) => products.length),
         ({ handle }) => handle,
-        nodes.collection,
+        toCollection,
         args,
       ),
-    search: ({ query, productFilters, reverse, sortKey, ...args }: QueryRootSearchArgs) => {
-      const matches = searchByText(getProducts(), query);
-      const filteredProducts = filterProducts(scope, matches, productFilters ?? []);
-      const sorted = sortProducts(
-        scope,
-        filteredProducts,
-        sortKey === 'PRICE' ? 'PRICE' : 'RELEVANCE',
-        reverse ?? false,
-      );
-      return {
-        ...paginate(sorted, ({ handle }) => handle, nodes.product, args),
-        totalCount: filteredProducts.length,
-        productFilters: () => listFilters(scope, matches, productFilters ?? []),
-      };
-    },
-    predictiveSearch: ({ query, limit }: QueryRootPredictiveSearchArgs) => ({
-      products: searchByText(getProducts(), query)
-        .slice(0, limit ?? 10)
-        .map(nodes.product),
-      collections: collections
-        .filter(({ title }) => title[0].toLowerCase().includes(query.toLowerCase()))
-        .slice(0, limit ?? 10)
-        .map(nodes.collection),
-      articles: [],
-      pages: [],
-      queries: [],
-    }),
     menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
     urlRedirects: ({ query, ...args }: QueryRootUrlRedirectsArgs) => {
-      const all = Object.entries(store.renamed ?? {}).map((names) => {
+      const all = Object.entries(store.changes.renamed ?? {}).map((names) => {
         const folder = findCollection(names[0]) ? 'collections' : 'products';
         return names.map((name) => `/${folder}/${name}`);
       });
@@ -144,20 +109,19 @@ export function createRoot(scope: RequestContext) {
       );
     },
     page,
-    pageByHandle: page,
     metaobject: ({ id, handle }: QueryRootMetaobjectArgs) => {
       if (id) return findNode(scope, id);
       const match = metaobjects.find(
         (metaobject) => metaobject.handle === handle?.handle && getTypeName(metaobject) === handle.type,
       );
-      return match ? nodes.metaobject(match) : null;
+      return match ? metaobjectNode(scope, match) : null;
     },
     metaobjects: ({ type, reverse, ...args }: QueryRootMetaobjectsArgs) => {
       const matches = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
       return paginate(
         reverse ? matches.toReversed() : matches,
         (metaobject) => `${metaobject.type}/${metaobject.handle}`,
-        nodes.metaobject,
+        (metaobject) => metaobjectNode(scope, metaobject),
         args,
       );
     },
@@ -171,13 +135,11 @@ export function createRoot(scope: RequestContext) {
       return ids.map((id) => findNode(scope, id));
     },
     customer: async ({ customerAccessToken }: { customerAccessToken: string }) => {
-      const match = await scope.findAccount(customerAccessToken);
+      const match = await findBuyer(scope.session, customerAccessToken);
       return match ? customerNode(scope, match, customerAccessToken) : null;
     },
     localization: () => localizationNode(scope),
     shop: () => shopNode(scope),
-    paymentSettings: () => paymentSettings(scope),
-    publicApiVersions: [{ handle: '2026-04', displayName: '2026-04', supported: true }],
 
     cart: async ({ id }: { id: string }) => {
       await clearExpiredBuyerIdentity(scope, id);

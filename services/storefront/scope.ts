@@ -1,13 +1,10 @@
-import type { Account } from '@services/accounts/accounts';
-import type { Product } from '@services/seed/catalog';
-import type { Collection } from '@services/seed/collections';
+import type { Session } from '@services/core/testSessions';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
 import type { Language } from '@services/seed/localizedText';
-import type { Metaobject } from '@services/seed/metaobjects';
 import { type Amount, convertPrice, formatAmount } from '@services/seed/prices';
 import type { Store } from './store';
 
-/** The settings of one request: its store, its customer's session, and the country and language of the response. */
+/** The settings of one request: its store, and the country and language of the response. */
 export type RequestContext = {
   store: Store;
   country: string;
@@ -17,15 +14,7 @@ export type RequestContext = {
   /** The URL of the retailer's web site. */
   websiteUrl: string;
   /** The test session of the request, which has its own customers and orders. */
-  session: string;
-  /** Returns the customer of an access token. */
-  findAccount(accessToken: string): Promise<Account | undefined>;
-  /** Creates the records that refer to one another in circles, without circular imports. */
-  nodes: {
-    product(product: Product): object;
-    collection(collection: Collection): object;
-    metaobject(metaobject: Metaobject): object;
-  };
+  session: Session;
 };
 
 export const money = ({ currency }: RequestContext, amount: Amount) => ({

@@ -31,6 +31,11 @@ describe('requests', () => {
     expect(errors?.[0]?.message).toContain('Cannot query field "colour" on type "Product"');
   });
 
+  test('a field that the local records lack is an error, and not just null', async () => {
+    const { errors } = await sendQuery('{ product(handle: "wadden-runner-pine") { category { id } } }');
+    expect(errors?.[0]?.message).toContain('no Product.category yet');
+  });
+
   test('each store accepts only its own token', async () => {
     expect(await sendQuery('{ shop { name } }', {}, 'shop-jp', getToken('shop-us'))).toMatchObject({
       errors: [{ extensions: { code: 'UNAUTHORIZED' } }],

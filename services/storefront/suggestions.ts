@@ -1,5 +1,4 @@
 import { type Service, sendJson, sendStatus } from '@services/core/service';
-import { getSessionId } from '@services/core/testSessions';
 import { describeProduct, getTitle } from '@services/seed/descriptions';
 import { detectLanguage, searchByText } from '@services/seed/textSearch';
 import { getListedProducts, getStoreForSession, stores } from './store';
@@ -14,11 +13,11 @@ export const suggestions: Service = {
   name: 'suggestions',
   hosts: shops.map(({ host }) => host),
   paths: [PATH],
-  handle({ headers, host, url }, response) {
+  handle({ host, session, url }, response) {
     const shop = shops.find((candidate) => candidate.host === host);
     if (!shop) return sendStatus(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const products = getListedProducts(getStoreForSession(getSessionId(headers), shop));
+    const products = getListedProducts(getStoreForSession(session, shop));
     const matches = query ? searchByText(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof matches)[number]) => ({
       id: shop.firstId + product.number,

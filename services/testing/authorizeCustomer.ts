@@ -11,6 +11,6 @@ export async function authorizeCustomer(
   services: TestServices,
   email: string,
 ): Promise<CustomerAccountSession> {
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   return finalizeCustomerAccountAuthorization(await walkThroughLogin(services, url, email));
 }

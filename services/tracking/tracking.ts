@@ -1,7 +1,6 @@
 import { localSettings } from '@config/local';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, type ServiceRequest, sendJson, sendPage, sendStatus } from '@services/core/service';
-import { getSessionId } from '@services/core/testSessions';
 import { knownCustomers } from '@services/seed/customers';
 import { getTitle } from '@services/seed/descriptions';
 import { getImage } from '@services/seed/images';
@@ -32,13 +31,13 @@ function readSearch(token: string | null): { query?: string; email?: string } {
   }
 }
 
-function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undefined {
+function findOrder({ session, url }: ServiceRequest, shop: Store): Order | undefined {
   const number = decodeURIComponent(url.pathname.slice(SEARCH.length));
   const { email, query } = readSearch(url.searchParams.get('t'));
   const customer = knownCustomers.find((candidate) => candidate.email === email);
   if (!customer || query !== number) return undefined;
-  const member = findMember(getSessionId(headers), customer);
-  const scope = { shop, drawingStore: shop, language: 'en', member } as const;
+  const member = findMember(session, customer);
+  const scope = { session, shop, drawingStore: shop, language: 'en', member } as const;
   return getOrders(scope).find((order) => order.number === number);
 }
 

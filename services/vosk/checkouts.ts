@@ -1,11 +1,10 @@
 import { listAccounts } from '@services/accounts/accounts';
-import { getSession } from '@services/core/testSessions';
-import { findCustomerById } from '@services/seed/customers';
+import type { Session } from '@services/core/testSessions';
 import type { Cart } from '@services/storefront/cart/cart';
 import type { PricedLine } from '@services/storefront/cart/pricing';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { getId } from '@services/storefront/store';
-import { type Entry, enterDrawing, findMember, type Member } from './members';
+import { enterDrawing, findMember, type Member } from './members';
 import { drawings } from './nodes/drawing';
 import { idOfStore } from './nodes/store';
 
@@ -17,12 +16,12 @@ function enterProductDrawing(member: Member, { store }: Cart, { product, variant
 }
 
 /** Sends a paid cart to the loyalty back-end. With "areEntriesLate", a test delays entries to drawings. */
-export function reportCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
-  const account = listAccounts(sessionId).find(({ email }) => email === cart.buyer.email);
+export function reportCheckout(session: Session, cart: Cart, lines: readonly PricedLine[]): void {
+  const account = listAccounts(session).find(({ email }) => email === cart.buyer.email);
   if (!account) return;
-  const member = findMember(sessionId, findCustomerById(account.id) ?? account);
+  const member = findMember(session, account);
   if (cart.store.kind === 'drawing') {
-    if (getSession(sessionId).values.get('areEntriesLate')) return;
+    if (session.values.areEntriesLate) return;
     for (const line of lines) enterProductDrawing(member, cart, line);
     return;
   }
@@ -39,16 +38,11 @@ export function reportCheckout(sessionId: string, cart: Cart, lines: readonly Pr
   ];
 }
 
-const isStatus = (value: unknown): value is Entry['status'] =>
-  ['REGISTERED', 'WON', 'LOST', 'COLLECTED'].includes(String(value));
-
 /** Ends drawings for a test: "drawingOutcomes" contains the result of the member's entries, by the drawings' ids. */
-export function applyDrawingOutcomes(sessionId: string, member: Member): void {
-  const outcomes = getSession(sessionId).values.get('drawingOutcomes');
-  if (typeof outcomes !== 'object' || outcomes === null) return;
+export function applyDrawingOutcomes(session: Session, member: Member): void {
+  const { drawingOutcomes = {} } = session.values;
   for (const entry of member.entries) {
     const id = drawings.find(({ number }) => number === entry.drawing)?.id ?? '';
-    const outcome: unknown = Reflect.get(outcomes, id);
-    if (isStatus(outcome)) entry.status = outcome;
+    entry.status = drawingOutcomes[id] ?? entry.status;
   }
 }

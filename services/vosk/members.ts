@@ -1,5 +1,5 @@
 import { type Account, findAccount } from '@services/accounts/accounts';
-import { getSession, perSession } from '@services/core/testSessions';
+import { perSession, type Session } from '@services/core/testSessions';
 import type { Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';
@@ -81,21 +81,16 @@ function createMember(customer: Account): Member {
   };
 }
 
-/** Returns the favorites that a test appends to a member's own, so that the list needs several pages. */
-const getOlderFavorites = (sessionId: string): readonly Product[] =>
-  findCollection('everything')?.products.slice(
-    0,
-    Number(getSession(sessionId).values.get('olderFavorites') ?? 0),
-  ) ?? [];
-
 /** Each test session has its own members, so that tests do not change each other's. */
 const getMembers = perSession(() => new Map<string, Member>());
 
-export function findMember(sessionId: string, customer: Customer): Member {
-  const existing = getMembers(sessionId).get(customer.id);
+export function findMember(session: Session, customer: Customer): Member {
+  const existing = getMembers(session).get(customer.id);
   if (existing) return existing;
-  const member = createMember(findAccount(sessionId, customer));
-  member.wishlist = [...new Set([...member.wishlist, ...getOlderFavorites(sessionId)])];
-  getMembers(sessionId).set(customer.id, member);
+  const member = createMember(findAccount(session, customer));
+  const { olderFavorites = 0 } = session.values;
+  const added = findCollection('everything')?.products.slice(0, olderFavorites) ?? [];
+  member.wishlist = [...new Set([...member.wishlist, ...added])];
+  getMembers(session).set(customer.id, member);
   return member;
 }

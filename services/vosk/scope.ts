@@ -1,13 +1,14 @@
+import type { Session } from '@services/core/testSessions';
 import { getUrl } from '@services/seed/images';
 import type { Language } from '@services/seed/localizedText';
 import { type Amount, convertPrice, formatAmount } from '@services/seed/prices';
 import type { Store } from '@services/storefront/store';
-import type { MemberRow } from './data/members.data';
 import type { Position } from './distance';
 import type { Member } from './members';
 
 /** The settings of one request: the member, their location, and the region's stores. */
 export type RequestContext = {
+  session: Session;
   shop: Store;
   drawingStore: Store;
   /** The language of the response, except for achievements, which the app translates. */
@@ -16,11 +17,6 @@ export type RequestContext = {
   position?: Position;
   /** The URL at which the back-end was called. */
   origin?: string;
-  /** For long lists in tests: entries newer than the member's own, and the number of additional offers of each kind. */
-  laterEntries?: MemberRow['entries'];
-  extraOfferCount?: number;
-  /** The time at which all drawings end. Set by tests. */
-  drawingsEnd?: string;
 };
 
 export const localMoney = ({ shop: { currency } }: RequestContext, amount: Amount) => ({

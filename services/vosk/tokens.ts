@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { decodeId } from '@framework/storefront-api/ids';
+import { findCustomerByToken } from '@services/identity/identity';
 import type { Customer } from '@services/seed/customers';
 import { refuse } from './refuse';
 
@@ -46,16 +47,13 @@ export function findCustomerByAccessToken(token: string): Customer | undefined {
 }
 
 /** The mutations that create and refresh tokens. They are the only ones that need no access token. */
-export const createTokenMutations = (
-  findCustomer: (accessToken: string) => Promise<Customer | undefined>,
-  minutes: number,
-) => ({
+export const createTokenMutations = (minutes = 60) => ({
   async accessTokenCreateV2({
     input,
   }: {
     input: Record<'shopifyCustomerId' | 'shopifyCustomerAccessToken', string>;
   }) {
-    const customer = await findCustomer(input.shopifyCustomerAccessToken);
+    const customer = await findCustomerByToken(input.shopifyCustomerAccessToken);
     if (customer?.id !== input.shopifyCustomerId) throw invalid();
     return issue(customer, minutes);
   },

@@ -1,12 +1,16 @@
 import { localSettings } from '@config/local';
-import { createFieldResolver, type GraphQLRequest, readGraphQLRequest } from '@services/core/graphql';
+import { type GraphQLRequest, readGraphQLRequest } from '@services/core/graphql';
 import { type Service, type ServiceRequest, sendJson } from '@services/core/service';
-import { getSession, getSessionId } from '@services/core/testSessions';
-import type { Customer } from '@services/seed/customers';
 import { type Store, stores } from '@services/storefront/store';
-import { getOperationAST, graphql, Kind, parse } from 'graphql';
+import {
+  defaultFieldResolver,
+  type GraphQLFieldResolver,
+  getOperationAST,
+  graphql,
+  Kind,
+  parse,
+} from 'graphql';
 import { applyDrawingOutcomes } from './checkouts';
-import type { MemberRow } from './data/members.data';
 import type { Position } from './distance';
 import { findMember } from './members';
 import { createMutations } from './mutations';
@@ -19,38 +23,9 @@ import { createTokenMutations, findCustomerByAccessToken } from './tokens';
 const API_PATH = '/api/graphql';
 const API_KEY = localSettings(0).VOSK_API_KEY;
 
-/** Reads a test's settings: the oldest supported app version, and the lifetime of tokens. */
-function readSettings(sessionId: string) {
-  const { values } = getSession(sessionId);
-  const [version, minutes] = [values.get('oldestVersion'), values.get('tokenMinutes')];
-  return {
-    oldestVersion: typeof version === 'string' ? version : '1.0.0',
-    tokenMinutes: typeof minutes === 'number' ? minutes : 60,
-  };
-}
-
-const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
-
-type Changes = Pick<RequestContext, 'drawingsEnd' | 'laterEntries' | 'extraOfferCount'>;
-
-/** Reads a test's changes to the data: more entries and offers, for several pages, and the end of drawings. */
-function readChanges(sessionId: string): Changes {
-  const { values } = getSession(sessionId);
-  const [end, entries] = [values.get('drawingsEnd'), values.get('laterEntries')];
-  return {
-    drawingsEnd: typeof end === 'string' ? end : undefined,
-    laterEntries: isEntries(entries) ? entries : [],
-    extraOfferCount: Number(values.get('extraOfferCount') ?? 0),
-  };
-}
-
-type FindCustomer = (accessToken: string) => Promise<Customer | undefined>;
-
-const resolveField = createFieldResolver('back-end');
-
 /** The back-end omits an amount of zero. */
-const fieldResolver: typeof resolveField = (source, args, context, info) => {
-  const value = resolveField(source, args, context, info);
+const fieldResolver: GraphQLFieldResolver<unknown, unknown> = (source, args, context, info) => {
+  const value = defaultFieldResolver(source, args, context, info);
   return info.parentType.name === 'Money' && Number(value) === 0 ? null : value;
 };
 
@@ -114,7 +89,7 @@ async function execute(request: GraphQLRequest, rootValue: object) {
  * Fakes the loyalty back-end, which serves all regions. Customers sign in with a token of the shop, and get one of the
  * back-end's own for it.
  */
-export const createVosk = (findCustomer: FindCustomer): Service => ({
+export const vosk: Service = {
   name: 'vosk',
   hosts: ['vosk'],
   async handle(request, response) {
@@ -126,28 +101,28 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     if (!regionStores || headerOf(request, 'corla-api-key') !== API_KEY) return refuse(403, 'FORBIDDEN');
     if (!body || !headerOf(request, 'device-id')) return refuse(400, 'BAD_REQUEST');
 
-    const sessionId = getSessionId(request.headers);
-    const { oldestVersion, tokenMinutes } = readSettings(sessionId);
+    const { session } = request;
+    const { oldestVersion = '1.0.0', tokenMinutes } = session.values;
     if (isOlder(headerOf(request, 'build-version'), oldestVersion)) {
       response.writeHead(426, { 'content-type': 'text/plain' }).end('Unsupported Version');
       return;
     }
     if (!needsToken(body)) {
-      return sendJson(response, await execute(body, createTokenMutations(findCustomer, tokenMinutes)));
+      return sendJson(response, await execute(body, createTokenMutations(tokenMinutes)));
     }
     const customer = findCustomerByAccessToken(headerOf(request, 'access-token'));
     if (!customer) return refuse(401, 'UNAUTHORIZED');
-    const member = findMember(sessionId, customer);
-    applyDrawingOutcomes(sessionId, member);
+    const member = findMember(session, customer);
+    applyDrawingOutcomes(session, member);
     const scope: RequestContext = {
+      session,
       shop: regionStores.shop,
       drawingStore: regionStores.drawing,
       language: readLanguage(request, regionStores.shop),
       member,
       position: readPosition(request),
       origin: request.url.origin,
-      ...readChanges(sessionId),
     };
     sendJson(response, await execute(body, { ...createQueries(scope), ...createMutations(scope) }));
   },
-});
+};

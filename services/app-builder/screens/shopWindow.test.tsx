@@ -4,6 +4,7 @@ import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { act, screen, within } from '@testing-library/react-native';
 import { createPage, publish } from '../component';
 import { shopWindow } from './shopWindow';
@@ -18,10 +19,10 @@ const createBoot = (size = 'Size') => ({
   variants: ['9', '10'].map((value) => ({ id: value, optionValues: { [size]: { value } } })),
 });
 
-/** `bag` has the shop's functions that change the bag, such as `addCartItem`. */
+/** `bag` has the bag, and the shop's functions that change it, such as `addCartItem`. */
 async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   const shop = {
-    fetchCart: () => ({ items: [] }),
+    cart: createStore({ status: 'success', payload: { items: [] } }),
     fetchProduct: () => boot,
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
     ...bag,
@@ -39,19 +40,23 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
 }
 
 test('screen readers announce which size is selected, and that the product is being added to the bag', async () => {
-  let resolveRequest = (_bag: object) => {};
+  const cart = createStore({ status: 'success', payload: { items: [{ quantity: 0 }] } });
+  let respond = () => {};
   const addCartItem = () =>
-    new Promise((resolve) => {
-      resolveRequest = resolve;
+    new Promise<void>((resolve) => {
+      respond = resolve;
     });
-  await renderShopWindow('shop-window', createBoot(), { addCartItem });
+  await renderShopWindow('shop-window', createBoot(), { addCartItem, cart });
   await screen.findByText('Choose a size');
   expect(screen.queryByText('Adding…')).toBeNull();
   await pressButton('9');
   expect(within(screen.getByRole('button', { name: '9' })).getByLabelText('chosen')).toBeOnTheScreen();
   await pressButton('Add to bag');
   expect(screen.getByText('Adding…')).toBeOnTheScreen();
-  await act(async () => resolveRequest({ items: [{ quantity: 1 }] }));
+  await act(async () => {
+    cart.setState({ status: 'success', payload: { items: [{ quantity: 1 }] } });
+    respond();
+  });
   expect(screen.getByText('1 in your bag. Have a look')).toBeOnTheScreen();
   expect(screen.queryByText('Adding…')).toBeNull();
 });

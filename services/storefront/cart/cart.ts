@@ -38,11 +38,6 @@ export type Cart = {
 
 type UserError = { code: CartErrorCode; field: string[]; message: string };
 export type Warning = { code: CartWarningCode; target: string; message: string };
-export type CartResult = {
-  cart: Cart | null;
-  userErrors: readonly UserError[];
-  warnings: readonly Warning[];
-};
 
 /** A refused mutation of a cart. The storefront returns it as a user error. */
 export class CartRefusal extends Error {

@@ -77,7 +77,7 @@ function applyLimits(
   }
   const { product } = foundVariant;
   const [, maxQuantity] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
-  const rule = scope.store.limits?.[product.handle];
+  const rule = scope.store.changes.limits?.[product.handle];
   const sameProductLines = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
   const count = sameProductLines.reduce((sum, { quantity }) => sum + quantity, 0);
   if (maxQuantity !== undefined && count > maxQuantity) {

@@ -1,7 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { isValidAppToken } from '@services/core/isValidAppToken';
 import { type ServiceRequest, sendPage } from '@services/core/service';
-import { getSessionId } from '@services/core/testSessions';
 import { toLanguage } from '@services/seed/localizedText';
 import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
@@ -23,11 +22,11 @@ const isSoldOut = (store: Store, { line, product, variant }: PricedLine) =>
 
 /** Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the URL contains a key and needs no sign-in. */
 export async function serveCheckout(
-  { headers, method, url }: ServiceRequest,
-  scope: Pick<RequestContext, 'store' | 'findAccount'>,
+  { method, url }: ServiceRequest,
+  scope: Pick<RequestContext, 'store' | 'session'>,
   response: ServerResponse,
 ) {
-  const { store } = scope;
+  const { session, store } = scope;
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
   const language = toLanguage(searchParams.get('locale'));
@@ -48,6 +47,6 @@ export async function serveCheckout(
     return send(checkoutPage(checkout, paymentUrl, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);
-  reportCheckout(getSessionId(headers), cart, lines);
+  reportCheckout(session, cart, lines);
   send(thankYouPage(checkout));
 }

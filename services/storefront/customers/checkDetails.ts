@@ -1,4 +1,5 @@
 import { type Account, listAccounts } from '@services/accounts/accounts';
+import type { Session } from '@services/core/testSessions';
 import type { CustomerUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
 import type { CustomerUserError } from './userError';
 
@@ -9,12 +10,12 @@ const isSameText = (first: string | undefined, second: string) =>
 
 /** Returns the errors in a customer's new details. Undefined details stay unchanged and are not checked. */
 export function checkDetails(
-  sessionId: string,
+  session: Session,
   { email, phone, password }: CustomerUpdateInput,
   argument: 'input' | 'customer',
   owner?: Account,
 ): CustomerUserError[] {
-  const otherAccounts = listAccounts(sessionId).filter((account) => account !== owner);
+  const otherAccounts = listAccounts(session).filter((account) => account !== owner);
   const errors: CustomerUserError[] = [];
   const add = (code: CustomerUserError['code'], name: string, message: string) =>
     errors.push({ code, field: [argument, name], message });

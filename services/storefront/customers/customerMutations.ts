@@ -18,7 +18,7 @@ import { getAddressNumber, mailingAddressNode } from '../nodes/mailingAddress';
 import type { RequestContext } from '../scope';
 import { checkDetails } from './checkDetails';
 import { readAddress } from './readAddress';
-import { createToken, deleteToken, deleteTokensOf, renewToken } from './tokens';
+import { createToken, deleteToken, deleteTokensOf, findBuyer, renewToken } from './tokens';
 import { type CustomerUserError, refuse, succeed } from './userError';
 
 const unidentified = (field: string[] | null, message: string) =>
@@ -51,7 +51,7 @@ export function createCustomerMutations(scope: RequestContext) {
 
   /** Runs a mutation for the customer of an access token. */
   async function asCustomer<T>(accessToken: string, run: (account: Account) => T) {
-    const account = await scope.findAccount(accessToken);
+    const account = await findBuyer(session, accessToken);
     return account ? run(account) : refuse(UNKNOWN_TOKEN);
   }
 

@@ -1,5 +1,5 @@
 import { type Account, listAccounts } from '@services/accounts/accounts';
-import { findCustomerById } from '@services/seed/customers';
+import type { Session } from '@services/core/testSessions';
 import { getHash } from '@services/seed/hash';
 import { findMember } from '@services/vosk/members';
 import { getOrders, type Order } from '@services/vosk/nodes/order';
@@ -14,18 +14,18 @@ const getId = ({ shopifyId }: Order) =>
   `gid://shopify/Order/${shopifyId}?key=${getHash(`${shopifyId}/key`).toString(16)}`;
 
 /** Returns a customer's orders from the web shop, the oldest first. The loyalty back-end has the same orders. */
-export function listOrders(store: Store, sessionId: string, account: Account): WebOrder[] {
+export function listOrders(store: Store, session: Session, account: Account): WebOrder[] {
   const drawingStore = stores.find(({ kind, region }) => kind === 'drawing' && region === store.region);
   if (store.kind === 'drawing' || !drawingStore) return [];
-  const member = findMember(sessionId, findCustomerById(account.id) ?? account);
-  const scope: VoskScope = { shop: store, drawingStore, language: 'en', member };
+  const member = findMember(session, account);
+  const scope: VoskScope = { session, shop: store, drawingStore, language: 'en', member };
   return getOrders(scope)
     .filter(({ shopifyId }) => shopifyId)
     .toSorted((a, b) => b.ageInDays - a.ageInDays)
     .map((order) => ({ order, id: getId(order), scope, account }));
 }
 
-export const findOrder = (store: Store, sessionId: string, id: string): WebOrder | undefined =>
-  listAccounts(sessionId)
-    .flatMap((account) => listOrders(store, sessionId, account))
+export const findOrder = (store: Store, session: Session, id: string): WebOrder | undefined =>
+  listAccounts(session)
+    .flatMap((account) => listOrders(store, session, account))
     .find((order) => order.id === id);

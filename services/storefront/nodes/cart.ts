@@ -1,8 +1,7 @@
-import { convertPrice } from '@services/seed/prices';
-import type { Cart, CartResult } from '../cart/cart';
+import type { Cart } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
-import { emptyConnection, type PageArguments, paginate } from '../connection';
+import { type PageArguments, paginate } from '../connection';
 import { money, type RequestContext } from '../scope';
 import { customerNode } from './customer';
 import { variantNode } from './product';
@@ -14,10 +13,6 @@ function lineNode(
   { line, product, variant, unit, subtotal, discount }: PricedLine,
 ) {
   const { id, quantity, attributes, sellingPlanId } = line;
-  const compareAtPrice = variant.wasPrice
-    ? money(scope, convertPrice(scope.currency, variant.wasPrice))
-    : null;
-  const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - discount) };
   const unitPrice = money(scope, unit);
   const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
   return {
@@ -25,10 +20,11 @@ function lineNode(
     id,
     quantity,
     attributes,
-    attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
     merchandise: variantNode(scope, product, variant),
-    cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: compareAtPrice },
-    estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: compareAtPrice },
+    estimatedCost: {
+      subtotalAmount: money(scope, subtotal),
+      totalAmount: money(scope, subtotal - discount),
+    },
     discountAllocations: discount
       ? [
           {
@@ -39,16 +35,12 @@ function lineNode(
           },
         ]
       : [],
-    instructions: { canRemove: true, canUpdateQuantity: true },
-    parentRelationship: null,
     sellingPlanAllocation: sellingPlanId
       ? {
           sellingPlan: sellingPlan(scope),
           priceAdjustments: [
             { price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null },
           ],
-          checkoutChargeAmount: money(scope, 0),
-          remainingBalanceChargeAmount: unitPrice,
         }
       : null,
   };
@@ -61,7 +53,6 @@ export function cartNode(requested: RequestContext, cart: Cart) {
   const totals = {
     subtotalAmount: total,
     totalAmount: total,
-    checkoutChargeAmount: total,
     totalDutyAmount: null,
     totalTaxAmount: null,
   };
@@ -75,8 +66,6 @@ export function cartNode(requested: RequestContext, cart: Cart) {
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,
-    attribute: ({ key }: { key: string }) =>
-      cart.attributes.find((attribute) => attribute.key === key) ?? null,
     lines: (page: PageArguments) =>
       paginate(
         lines,
@@ -84,37 +73,17 @@ export function cartNode(requested: RequestContext, cart: Cart) {
         (line) => lineNode(scope, cart, line),
         page,
       ),
-    cost: {
-      ...totals,
-      subtotalAmountEstimated: true,
-      totalAmountEstimated: true,
-      totalDutyAmountEstimated: true,
-      totalTaxAmountEstimated: true,
-    },
+    cost: totals,
     estimatedCost: totals,
     discountCodes: cart.discountCodes.map((code) => ({
       code,
       applicable: Boolean(discounts[code.toUpperCase()]),
     })),
-    discountAllocations: [],
-    appliedGiftCards: [],
-    deliveryGroups: emptyConnection,
-    metafield: null,
-    metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
     buyerIdentity: {
       countryCode,
       customer: customer ? customerNode(scope, customer.account, customer.accessToken) : null,
       email: email ?? null,
       phone: phone ?? null,
-      preferences: null,
-      purchasingCompany: null,
-      deliveryAddressPreferences: [],
     },
   };
 }
-
-export const cartPayload = (scope: RequestContext, { cart, userErrors, warnings }: CartResult) => ({
-  cart: cart && cartNode(scope, cart),
-  userErrors: userErrors.map((error) => ({ __typename: 'CartUserError', ...error })),
-  warnings,
-});

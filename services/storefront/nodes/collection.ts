@@ -9,8 +9,9 @@ import { daysAgo, type RequestContext } from '../scope';
 import { sortProducts } from '../sorting';
 import { getId } from '../store';
 import { imageNode, mediaImageNode } from './image';
-import { createMetafieldResolvers, type Metafields } from './metafield';
-import { metaobjectId } from './metaobject';
+import { createMetafieldsField, type Metafields } from './metafield';
+import { metaobjectId, metaobjectNode } from './metaobject';
+import { collectionSummary, productNode } from './product';
 
 function collectionMetafields(scope: RequestContext, collection: Collection): Metafields {
   const { store } = scope;
@@ -38,47 +39,46 @@ function collectionMetafields(scope: RequestContext, collection: Collection): Me
       ? {
           type: 'list.collection_reference',
           value: JSON.stringify(subcollections.map(({ number }) => getId(store, 'Collection', number))),
-          references: () => subcollections.map(scope.nodes.collection),
+          references: () => subcollections.map((subcollection) => collectionNode(scope, subcollection)),
         }
       : undefined,
     'seed.collection_tout': tout && {
       type: 'list.metaobject_reference',
       value: JSON.stringify([metaobjectId(scope, tout)]),
-      references: () => [scope.nodes.metaobject(tout)],
+      references: () => [metaobjectNode(scope, tout)],
     },
     'seed.subcollection_data': details && {
       type: 'metaobject_reference',
       value: metaobjectId(scope, details),
-      reference: () => scope.nodes.metaobject(details),
+      reference: () => metaobjectNode(scope, details),
     },
   };
 }
 
-export function collectionNode(scope: RequestContext, collection: Collection) {
-  const { store, websiteUrl } = scope;
-  const title = localize(scope, collection.title);
+export function collectionNode(scope: RequestContext, collection: Collection): object {
   const about = localize(scope, collection.about);
-  const products = collection.products.filter((product) => store.products.has(product));
+  const products = collection.products.filter((product) => scope.store.products.has(product));
   return {
-    __typename: 'Collection',
-    id: getId(store, 'Collection', collection.number),
-    handle: store.renamed?.[collection.handle] ?? collection.handle,
-    title,
+    ...collectionSummary(scope, collection),
     description: about,
     descriptionHtml: about && `<p>${about}</p>`,
     image: products.length ? imageNode(scope, collectionImage(collection, 1)) : null,
-    onlineStoreUrl: `${websiteUrl}/collections/${collection.handle}`,
-    trackingParameters: null,
-    seo: { title, description: about },
     updatedAt: daysAgo(2),
     products: ({ filters, sortKey, reverse, ...page }: CollectionProductsArgs) => {
       const filteredProducts = filterProducts(scope, products, filters ?? []);
       const sorted = sortProducts(scope, filteredProducts, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
       return {
-        ...paginate(sorted, ({ handle }) => handle, scope.nodes.product, page),
+        ...paginate(
+          sorted,
+          ({ handle }) => handle,
+          (product) => productNode(scope, product),
+          page,
+        ),
         filters: () => listFilters(scope, products, filters ?? []),
       };
     },
-    ...createMetafieldResolvers(scope, collection.handle, () => collectionMetafields(scope, collection)),
+    metafields: createMetafieldsField(scope, collection.handle, () =>
+      collectionMetafields(scope, collection),
+    ),
   };
 }

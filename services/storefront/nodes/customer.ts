@@ -4,7 +4,7 @@ import { type PageArguments, paginate } from '../connection';
 import { listOrders, type WebOrder } from '../customers/orders';
 import { daysAgo, type RequestContext } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { createMetafieldResolvers } from './metafield';
+import { noMetafields } from './metafield';
 import { orderNode } from './order';
 
 const compareTotals = (first: WebOrder, second: WebOrder) => first.order.total - second.order.total;
@@ -26,7 +26,6 @@ export function customerNode(scope: RequestContext, account: Account, accessToke
     acceptsMarketing: account.marketingState === 'SUBSCRIBED',
     createdAt: daysAgo(500),
     updatedAt: daysAgo(1),
-    numberOfOrders: () => String(getOrders().length),
     defaultAddress: defaultAddress ? mailingAddressNode(defaultAddress, accessToken) : null,
     addresses: (page: PageArguments) =>
       paginate(
@@ -44,6 +43,6 @@ export function customerNode(scope: RequestContext, account: Account, accessToke
         page,
       );
     },
-    ...createMetafieldResolvers(scope, id, () => ({})),
+    metafields: noMetafields,
   };
 }

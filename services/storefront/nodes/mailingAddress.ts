@@ -42,7 +42,6 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
     phone: phoneNumber,
     zip,
     country: match?.name,
-    countryCode: match?.country.code,
     countryCodeV2: match?.country.code,
     province: province?.name,
     provinceCode: province?.code,

@@ -45,17 +45,8 @@ export function menuNode(scope: RequestContext, handle: string) {
       ...(to ? findTarget(scope, to) : { type: 'HTTP', resourceId: null }),
       url: to ? `${scope.websiteUrl}/${to}` : null,
       tags,
-      resource: null,
       items: items.map(itemNode),
     };
   };
-  const items = rows.map(itemNode);
-  return {
-    __typename: 'Menu',
-    id: getId(scope.store, 'Menu', number),
-    handle,
-    title: handle,
-    items,
-    itemsCount: count,
-  };
+  return { __typename: 'Menu', id: getId(scope.store, 'Menu', number), handle, items: rows.map(itemNode) };
 }

@@ -15,8 +15,8 @@ type MetafieldValue = {
 /** Metafields by "namespace.key". */
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
-/** Creates the resolvers of a record's metafields, whose ids are derived from `owner`, the record's name. */
-export function createMetafieldResolvers(
+/** Creates the field with a record's metafields, whose ids are derived from `owner`, the record's name. */
+export function createMetafieldsField(
   scope: RequestContext,
   owner: string,
   readMetafields: () => Metafields,
@@ -38,9 +38,9 @@ export function createMetafieldResolvers(
       references: metafield.references ? createConnection(metafield.references) : null,
     };
   };
-  return {
-    metafield: (identifier: HasMetafieldsIdentifier) => find(identifier),
-    metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) =>
-      identifiers.map(find),
-  };
+  return ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) => identifiers.map(find);
 }
+
+/** The same field of a record without metafields. */
+export const noMetafields = ({ identifiers }: { identifiers: readonly unknown[] }) =>
+  identifiers.map(() => null);

@@ -5,7 +5,7 @@ import { createConnection, emptyConnection } from '../connection';
 import type { WebOrder } from '../customers/orders';
 import type { RequestContext } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { createMetafieldResolvers } from './metafield';
+import { noMetafields } from './metafield';
 import { variantNode } from './product';
 
 type Money = { amount: string; currencyCode: string };
@@ -64,7 +64,6 @@ export function orderNode(scope: RequestContext, { order, id, scope: loyaltyScop
     phone: account.phone,
     processedAt: loyaltyOrder.orderedAt,
     canceledAt: order.isVoided ? loyaltyOrder.orderedAt : null,
-    cancelReason: order.isVoided ? 'CUSTOMER' : null,
     edited: false,
     currencyCode: total.currencyCode,
     customerLocale: 'en',
@@ -72,30 +71,21 @@ export function orderNode(scope: RequestContext, { order, id, scope: loyaltyScop
     statusUrl: `${scope.storeUrl}/orders/${order.shopifyId}`,
     financialStatus: loyaltyOrder.financialStatus,
     fulfillmentStatus: FULFILLMENT_STATUS[loyaltyOrder.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
-    billingAddress: null,
     shippingAddress: account.shippingAddress ? mailingAddressNode(account.shippingAddress) : null,
     lineItems: createConnection(() => lines),
     successfulFulfillments: loyaltyOrder.trackingUrl && !order.isVoided ? [fulfillment] : [],
-    customAttributes: [],
     discountApplications: emptyConnection,
-    shippingDiscountAllocations: [],
-    subtotalPrice: subtract(subtract(total, tax), shipping),
     subtotalPriceV2: subtract(subtract(total, tax), shipping),
-    totalPrice: total,
     totalPriceV2: total,
-    totalTax: tax,
     totalTaxV2: tax,
-    totalShippingPrice: shipping,
     totalShippingPriceV2: shipping,
-    totalRefunded: order.isVoided ? zero : subtract(total, currentTotal),
     totalRefundedV2: order.isVoided ? zero : subtract(total, currentTotal),
     originalTotalPrice: total,
     originalTotalDuties: null,
     currentSubtotalPrice: order.isVoided ? zero : subtract(subtract(currentTotal, tax), shipping),
     currentTotalPrice: currentTotal,
-    currentTotalShippingPrice: order.isVoided ? zero : shipping,
     currentTotalTax: order.isVoided ? zero : tax,
     currentTotalDuties: null,
-    ...createMetafieldResolvers(scope, id, () => ({})),
+    metafields: noMetafields,
   };
 }

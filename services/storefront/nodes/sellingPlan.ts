@@ -1,4 +1,3 @@
-import { createConnection } from '../connection';
 import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
@@ -12,16 +11,5 @@ export function sellingPlan({ store }: RequestContext) {
     options: [{ name: 'Payment', value: 'Pay when you win' }],
     recurringDeliveries: false,
     priceAdjustments: [],
-    checkoutCharge: {
-      type: 'PERCENTAGE',
-      value: { __typename: 'SellingPlanCheckoutChargePercentageValue', percentage: 0 },
-    },
   };
 }
-
-export const sellingPlanGroup = (scope: RequestContext) => ({
-  name: 'Drawing entry',
-  appName: null,
-  options: [{ name: 'Payment', values: ['Pay when you win'] }],
-  sellingPlans: createConnection(() => [sellingPlan(scope)]),
-});

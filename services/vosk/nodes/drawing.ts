@@ -1,9 +1,9 @@
+import { drawingRows } from '@services/seed/data/drawings.data';
 import { getTitle } from '@services/seed/descriptions';
 import { localize } from '@services/seed/localizedText';
 import { drawingProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
 import { getId } from '@services/storefront/store';
-import { drawingRows } from '../data/drawings.data';
 import { dateFromToday } from '../days';
 import type { Entry } from '../members';
 import { type RequestContext, serviceAt } from '../scope';
@@ -20,11 +20,12 @@ export const drawings = drawingRows.flatMap((row, index) => {
 export type Drawing = (typeof drawings)[number];
 
 export const getStart = ({ from }: Drawing) => dateFromToday(from);
-export const getEnd = ({ drawingsEnd }: RequestContext, { to }: Drawing) => drawingsEnd ?? dateFromToday(to);
+export const getEnd = ({ session }: RequestContext, { to }: Drawing) =>
+  session.values.drawingsEnd ?? dateFromToday(to);
 
-export const getEntries = ({ laterEntries = [], member }: RequestContext): Entry[] => [
+export const getEntries = ({ session, member }: RequestContext): Entry[] => [
   ...member.entries,
-  ...laterEntries.map(([drawing, status], index) => ({
+  ...(session.values.laterEntries ?? []).map(([drawing, status], index) => ({
     id: `8${member.id}${index}`,
     drawing,
     status,

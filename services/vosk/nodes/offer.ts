@@ -15,9 +15,9 @@ const canBuy = ({ tags }: Member['customer'], tag: string) =>
 const ACCESS = ['CleanOut', 'EarlyAccess', 'ExclusiveAccess'] as const;
 
 /** The offers that a test adds. They are older than all others, and so come first. */
-const addedOffers = ({ extraOfferCount = 0 }: RequestContext): OfferRow[] =>
+const addedOffers = ({ session }: RequestContext): OfferRow[] =>
   ACCESS.flatMap((kind, group) =>
-    Array.from({ length: extraOfferCount }, (_, index) => ({
+    Array.from({ length: session.values.extraOfferCount ?? 0 }, (_, index) => ({
       kind,
       id: `3${group}${index}`,
       title: [`Offer ${index + 1}`, `オファー${index + 1}`],
