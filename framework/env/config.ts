@@ -10,7 +10,6 @@ export type ShopStore = {
   domain: string;
   /** The prefix of the types of Vosk's metaobjects. */
   metaobjectsVoskKey: string;
-  storeCurrencyCode: string;
   storefrontAccessToken: string;
   searchanise: { baseURL: string; apiKey: string };
 };
@@ -19,8 +18,6 @@ export type DrawingStore = {
   baseUrl: string;
   /** The URL of the storefront's GraphQL API. */
   domain: string;
-  storeCode: string;
-  storeCurrencyCode: string;
   storefrontAccessToken: string;
 };
 
@@ -39,22 +36,15 @@ type CustomerAccountEntry = {
 
 export type WondermentEntry = { accessToken: string; baseUrl: string };
 
-export type EngagementConfig = { apiKey: string; appId: string; baseURL: string; cacheTTL: number };
-
 export type EnvConfig = {
   _packageName: string;
   _urlScheme: string;
   _buildType: string;
   _envType: string;
   appCheckDebugToken: string;
-  /** The hosts of published pages, and of pages in preview, which this app doesn't use. */
-  appBuilder: { baseURL: string; testBaseURL: string };
-  appleAppId: string;
+  /** The host of published pages. */
+  appBuilder: { baseURL: string };
   bluedot: { projectId: string };
-  /** This app doesn't use the three CMS settings. */
-  cmsEnvironment: number;
-  cmsPropertyId: number;
-  cmsToken: string;
   dataSource: {
     vosk: Regional<VoskConfig>;
     shopify: { drawing: Regional<DrawingStore>; shop: Regional<ShopStore> };
@@ -62,23 +52,20 @@ export type EnvConfig = {
     wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
   };
   /** The content's fonts and images, and the feed's tracking events. */
-  engagement: EngagementConfig & {
+  engagement: {
+    appId: string;
+    baseURL: string;
     /** Receives tracking events from the feed. */
     eventsURL: string;
     /** Images from this host are cached on the device. */
     imageHost: string;
-    /** The host of unpublished content. Not used by this app. */
-    testBaseURL: string;
   };
   /** The feed's posts and stories. */
-  engagementFeeds: EngagementConfig;
-  /** Not used by this app. */
-  engagementLegacy: EngagementConfig;
+  engagementFeeds: { appId: string; baseURL: string };
   corla: { baseUrl: Regional<string> };
-  klaviyo: { apiRevision: string; baseURL: string; siteId: Regional<string> };
+  klaviyo: { siteId: Regional<string> };
   dataDog: { clientToken: string; env: string; applicationId: string };
   sentryDSN: string;
-  urlScheme: string;
 };
 
 /** The retailer's web pages that the app opens, by region. A page that a region lacks has an empty URL. */

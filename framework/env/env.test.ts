@@ -10,8 +10,3 @@ test('the app starts in its default environment if the selected one no longer ex
   expect(envName).toBe('store');
   expect(env).toBe(envs.store);
 });
-
-test('a build without the native module fails with the reason', () => {
-  jest.doMock('@platform/device/nativeEnvironment', () => ({ nativeEnvironment: undefined }));
-  expect(load).toThrow("doesn't seem to be linked");
-});

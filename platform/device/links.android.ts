@@ -1,20 +1,16 @@
 import { requireNativeModule } from 'expo';
 import { AppState, Linking } from 'react-native';
-import { createPendingLinks } from './pendingLinks';
-
-const links = createPendingLinks();
-
-export const onLink = links.onLink;
-
-export const deepLinkManager = links.manager;
 
 /** Marks the latest link as followed, and returns whether it was new. See `native/LaunchLink.kt`. */
 const markFollowed = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
 
-Linking.addEventListener('url', ({ url }) => {
-  links.receive(url);
-  markFollowed().catch(() => undefined);
-});
+export function onLink(listener: (link: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    listener(url);
+    markFollowed().catch(() => undefined);
+  });
+  return () => subscription.remove();
+}
 
 export async function getLaunchLink(): Promise<string | null> {
   const link = await Linking.getInitialURL();

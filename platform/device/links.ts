@@ -1,19 +1,17 @@
-import { createPendingLinks } from './pendingLinks';
+/**
+ * Listens to links that arrive while the app runs. Browsers don't have these: dispatch the event "corla-link", with the
+ * link as its detail, to simulate one.
+ */
+export function onLink(listener: (link: string) => void): () => void {
+  const follow = (event: Event) => event instanceof CustomEvent && listener(String(event.detail));
+  addEventListener('corla-link', follow);
+  return () => removeEventListener('corla-link', follow);
+}
 
-const links = createPendingLinks();
-
-/** Listens to links that arrive while the app runs. */
-export const onLink = links.onLink;
-
-/** The native module "DeepLinkManager". */
-export const deepLinkManager = links.manager;
-
-// Simulates a deep link, which browsers don't have: dispatch this event with the link as its detail.
-globalThis.window?.addEventListener?.('corla-link', (event) => {
-  if (event instanceof CustomEvent) links.receive(String(event.detail));
-});
-
-/** Returns the link that launched the app; in a browser, the page's own path. */
+/**
+ * Returns the link that launched the app, or a later one that arrived before `onLink` was called. In a browser, this is
+ * the page's own path.
+ */
 export async function getLaunchLink(): Promise<string | null> {
   const { pathname, search } = location;
   return pathname === '/' ? null : `corla://${pathname.slice(1)}${search}`;

@@ -6,7 +6,7 @@ import type { NativeEnvironment } from './nativeEnvironment.types';
 // In a file and not in the key-value store, since the name must be read synchronously.
 const envNameFile = new File(Paths.document, 'env-name');
 
-export const nativeEnvironment: NativeEnvironment | undefined = {
+export const nativeEnvironment: NativeEnvironment = {
   envName: envNameFile.exists ? envNameFile.textSync() : 'store',
   appVersion: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',

@@ -5,7 +5,7 @@ const ENV_NAME_KEY = 'corla-env-name';
 
 const { envName, appVersion, buildNumber, showDevMenu } = deployment.browser;
 
-export const nativeEnvironment: NativeEnvironment | undefined = {
+export const nativeEnvironment: NativeEnvironment = {
   envName: localStorage.getItem(ENV_NAME_KEY) ?? envName,
   appVersion,
   buildNumber,

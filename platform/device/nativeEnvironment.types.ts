@@ -1,4 +1,4 @@
-/** The native module "TarvikEnv", with the environment and the build of the app. */
+/** The selected environment and the build of the app. */
 export type NativeEnvironment = {
   /** The selected environment. The default is "store", as in "app store". */
   envName: string;

@@ -2,7 +2,7 @@ import { ResponseError } from './responseError';
 import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /** Uses XMLHttpRequest, since React Native's `fetch` treats a truncated response as complete. */
-export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
+export async function fetchText(url: string): Promise<string> {
   const request = new XMLHttpRequest();
   const timer = setTimeout(() => request.abort(), RESPONSE_TIMEOUT_MS);
   try {
@@ -11,7 +11,7 @@ export async function fetchText(url: string, options?: Pick<RequestInit, 'creden
       // `loadend` also follows an error, `abort` and the phone's own timeout.
       request.onloadend = () => reject(new Error(`${url} could not be fetched`));
       request.open('GET', url);
-      request.withCredentials = options?.credentials !== 'omit';
+      request.withCredentials = false;
       request.send();
     });
   } finally {

@@ -18,7 +18,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('A w
 test('rejects incomplete responses and errors', async () => {
   await once(server.listen(0), 'listening');
   const { port } = server.address() as AddressInfo;
-  const fetchPath = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });
+  const fetchPath = (path: string) => fetchText(`http://localhost:${port}/${path}`);
   expect(await fetchPath('fonts')).toBe('A whole text');
   await expect(fetchPath('list')).rejects.toThrow('answered 500');
 

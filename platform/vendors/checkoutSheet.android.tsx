@@ -4,14 +4,12 @@ import type {
   CheckoutException,
   ShopifyCheckoutSheet,
 } from '@shopify/checkout-sheet-kit';
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { emitCheckoutEvent, markCheckoutClosed, openCheckout } from './checkoutEvents';
-import type { CheckoutSheetProps } from './checkoutSheet.types';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 
-let currentColorScheme: CheckoutSheetProps['colorScheme'] = 'automatic';
 let sheetPromise: Promise<ShopifyCheckoutSheet> | undefined;
 
 /**
@@ -25,8 +23,8 @@ async function openLink(link: string): Promise<void> {
 
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   const sdk = await import('@shopify/checkout-sheet-kit');
-  const colorScheme = Object.values(sdk.ColorScheme).find((candidate) => candidate === currentColorScheme);
-  const sheet = new sdk.ShopifyCheckoutSheet({ colorScheme });
+  // Keeps the colors of the checkout's own web page.
+  const sheet = new sdk.ShopifyCheckoutSheet({ colorScheme: sdk.ColorScheme.web });
   sheet.addEventListener('close', () => emitCheckoutEvent('close', undefined));
   sheet.addEventListener('completed', (event: CheckoutCompletedEvent) =>
     emitCheckoutEvent('completed', event),
@@ -56,10 +54,7 @@ export async function dismissCheckout(): Promise<void> {
   (await sheetPromise)?.dismiss();
 }
 
-export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetProps) {
-  useEffect(() => {
-    currentColorScheme = colorScheme;
-  }, [colorScheme]);
+export function CheckoutSheetProvider({ children }: PropsWithChildren) {
   // When Android destroys the app's window, the checkout closes without an event, while the JavaScript may keep
   // running.
   useEffect(() => markCheckoutClosed, []);

@@ -58,7 +58,7 @@ test.each<[how: string, end: () => unknown, isOpen: boolean, isPaid: boolean]>([
   ['is dismissed by the app', dismissCheckout, false, false],
   [
     'is destroyed with the app’s window',
-    () => render(createElement(CheckoutSheetProvider, { colorScheme: 'automatic' })).unmount(),
+    () => render(createElement(CheckoutSheetProvider)).unmount(),
     false,
     false,
   ],

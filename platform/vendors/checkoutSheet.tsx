@@ -1,7 +1,6 @@
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { useSyncExternalStore } from 'react';
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { markCheckoutClosed, openCheckout } from './checkoutEvents';
-import type { CheckoutSheetProps } from './checkoutSheet.types';
 import { recordCall } from './recordedCalls';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
@@ -43,7 +42,7 @@ function subscribe(listener: () => void) {
   };
 }
 
-export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
+export function CheckoutSheetProvider({ children }: PropsWithChildren) {
   const url = useSyncExternalStore(subscribe, () => presented);
   return (
     <>

@@ -1,5 +1,4 @@
 import type { CheckoutCompletedEvent } from '@shopify/checkout-sheet-kit';
-import type { PropsWithChildren } from 'react';
 
 export type CheckoutError = { code: string; message?: string; recoverable: boolean; statusCode?: number };
 
@@ -13,8 +12,3 @@ export type CheckoutEvents = {
   /** The checkout has opened a link to a screen of this app. */
   appLink: string;
 };
-
-export type CheckoutSheetProps = PropsWithChildren<{
-  /** "web_default" keeps the colors of the checkout's own web page. */
-  colorScheme: 'automatic' | 'light' | 'dark' | 'web_default';
-}>;

@@ -1,10 +1,9 @@
 import './testDeployment';
 
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
-import { type ComponentProps, createElement } from 'react';
-import { DevMenu } from './DevMenu';
+import { DevMenu, type DevMenuProps } from './DevMenu';
 import { defineDevMenuScreen } from './defineDevMenuScreen';
-import * as kit from './kit';
+import { Text } from './kit/Text';
 
 jest.mock(
   'react-native-safe-area-context',
@@ -17,11 +16,9 @@ beforeEach(() => {
   Object.assign(globalThis, { location: { assign: restart } });
 });
 
-const Inspector = defineDevMenuScreen('Inspector', () =>
-  createElement(kit.DataView, { content: { a: [1] } }),
-);
+const Inspector = defineDevMenuScreen('Inspector', () => <Text>content</Text>);
 
-async function openMenu(props: ComponentProps<typeof DevMenu> = {}) {
+async function openMenu(props: DevMenuProps = {}) {
   await renderAsync(<DevMenu {...props} />);
   await press(await screen.findByLabelText('Developer menu'));
 }
@@ -41,7 +38,7 @@ test('the badge shows the build and opens the list of screens', async () => {
 test('a screen stays selected while the menu is closed, until "Back" is pressed', async () => {
   await openMenu({ screens: [Inspector] });
   await press(screen.getByText('Inspector'));
-  expect(screen.getByText('{\n  "a": [\n    1\n  ]\n}')).toBeTruthy();
+  expect(screen.getByText('content')).toBeTruthy();
   await press(screen.getByText('Close'));
   expect(screen.queryByText('Inspector')).toBeNull();
   await press(screen.getByLabelText('Developer menu'));
@@ -72,9 +69,6 @@ test('the settings shown for an environment do not reveal a secret of any region
   const { dataSource } = preview;
   const secrets = [
     preview.appCheckDebugToken,
-    preview.cmsToken,
-    preview.engagement.apiKey,
-    preview.engagementLegacy.apiKey,
     preview.dataDog.clientToken,
     ...Object.keys(dataSource.vosk).flatMap((region) => [
       dataSource.vosk[region].headers['Corla-Api-Key'],
@@ -87,17 +81,4 @@ test('the settings shown for an environment do not reveal a secret of any region
   ];
   expect(new Set(secrets)).toEqual(new Set(['••••••••']));
   expect([preview.sentryDSN, preview._envType]).toEqual(['', 'uat']);
-});
-
-test('the app does not restart if the preparation for it fails', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
-  const fail = () => Promise.reject(new Error('Not now.'));
-  await openMenu({ onEnvChange: fail, onRestart: fail });
-  await press(screen.getByText('Reload App'));
-  await press(screen.getByText('Env Switcher'));
-  await press(await screen.findByText('uat'));
-  await press(screen.getByText('Set Environment'));
-  expect(restart).not.toHaveBeenCalled();
-  expect(localStorage.getItem('corla-env-name')).toBeNull();
-  error.mockRestore();
 });

@@ -1,33 +1,17 @@
 import { showDevMenu } from '@framework/env/env';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import type { ComponentProps, PropsWithChildren } from 'react';
-import { type DevMenuCallbacks, DevMenuContext } from './DevMenuContext';
-import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';
-import type { VersionOverlay } from './menu/VersionOverlay';
-import { ModalContextProvider, ScreenContextProvider } from './menuState';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { DevMenuScreen } from './defineDevMenuScreen';
 
-// The menu's code is loaded only by builds that show the menu.
-const DevMenuLayer = lazyComponent(() => import('./menu/DevMenuLayer'));
-export const EnvSwitcher = defineDevMenuScreen(
-  'Env Switcher',
-  lazyComponent(() => import('./envSwitcher/EnvSwitcher')),
-);
+export type DevMenuProps = {
+  /** Listed after the environment switcher. */
+  screens?: DevMenuScreen[];
+  /** The style of the badge that opens the menu. */
+  style?: StyleProp<ViewStyle>;
+};
 
-export type DevMenuProps = PropsWithChildren<
-  DevMenuCallbacks & { screens?: DevMenuScreen[] } & ComponentProps<typeof VersionOverlay>
->;
+// Loaded only by builds that show the menu.
+const Menu = lazyComponent<DevMenuProps>(() => import('./Menu'));
 
-/** Renders its children and, in builds that enable it, the developer menu on top. */
-export function DevMenu({ children, screens = [], onEnvChange, onRestart, ...overlay }: DevMenuProps) {
-  if (!showDevMenu) return children;
-  return (
-    <DevMenuContext value={{ screens: [EnvSwitcher, ...screens], onEnvChange, onRestart }}>
-      <ModalContextProvider>
-        <ScreenContextProvider>
-          {children}
-          <DevMenuLayer {...overlay} />
-        </ScreenContextProvider>
-      </ModalContextProvider>
-    </DevMenuContext>
-  );
-}
+/** Renders the developer menu in builds that enable it. */
+export const DevMenu = (props: DevMenuProps) => showDevMenu && <Menu {...props} />;

@@ -3,7 +3,6 @@ export const MASK = '••••••••';
 
 const SECRET_FIELDS = [
   'appCheckDebugToken',
-  'cmsToken',
   'apiKey',
   'Corla-Api-Key',
   'storefrontAccessToken',

@@ -1,7 +1,6 @@
 import { Pressable } from '@platform/controls/pressable';
 import type { PressableProps } from '@platform/controls/pressable.types';
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 import { palette } from './theme';
 
@@ -12,25 +11,16 @@ const TEXT_TYPES = {
 } as const;
 
 type Props = PressableProps & {
-  children: ReactNode;
-  textStyle?: StyleProp<TextStyle>;
+  label: string;
   type?: keyof typeof TEXT_TYPES;
   size?: 'large' | 'small';
 };
 
-export function Button({ children, style, textStyle, type = 'primary', size = 'large', ...props }: Props) {
-  return (
-    <Pressable accessibilityRole="button" {...props} style={[styles.base, styles[type], styles[size], style]}>
-      {typeof children === 'string' ? (
-        <Text type={TEXT_TYPES[type]} style={textStyle}>
-          {children}
-        </Text>
-      ) : (
-        children
-      )}
-    </Pressable>
-  );
-}
+export const Button = ({ label, style, type = 'primary', size = 'large', ...props }: Props) => (
+  <Pressable accessibilityRole="button" {...props} style={[styles.base, styles[type], styles[size], style]}>
+    <Text type={TEXT_TYPES[type]}>{label}</Text>
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   base: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 100 },

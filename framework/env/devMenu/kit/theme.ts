@@ -12,5 +12,3 @@ export const palette = {
   brandBgWeakest: '#EDEDED',
   brandFg: '#EDEDED',
 };
-
-export const font = { monospace: 'monospace' };
