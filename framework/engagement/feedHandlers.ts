@@ -1,4 +1,3 @@
-import { type FeedEvents, subscribe } from './service/eventBus';
 import type { HandleError } from './service/TarvikError';
 
 export type FeedHandlers = {
@@ -6,7 +5,7 @@ export type FeedHandlers = {
   handleAnalytics: (
     postId: string | null,
     title: string | null,
-    action: string | null,
+    action: string,
     url: unknown,
     eventId: string | null,
   ) => void;
@@ -26,37 +25,27 @@ export function registerFeedHandlers(handlers: Partial<FeedHandlers>): void {
   Object.assign(feedHandlers, handlers);
 }
 
-/*
- * Reports presses in feeds and stories to the app's analytics. This is here because the app loads a module only when it
- * first uses one of its exports, and a press may come before the first story.
- */
-
-type Press = { id?: string; title?: string; contentType?: string; tag?: string };
+/** A press on a post, for the app's analytics. */
+export type Press = { id?: string; title?: string; contentType?: string; tag?: string };
 
 function report(action: string, { id, tag, title }: Press, url?: unknown): void {
-  feedHandlers.handleAnalytics(id || null, title || null, action || null, url || null, tag || null);
+  feedHandlers.handleAnalytics(id || null, title || null, action, url || null, tag || null);
 }
 
-/** Presses elsewhere, such as on full-screen pages, are not reported. */
-const isReported = ({ contentType }: Press) => contentType === 'feed' || contentType === 'story';
-
-subscribe('viewLink', (press) => {
-  if (isReported(press)) report(press.type ?? 'deep-link', press, press.value);
-});
-
-subscribe('dismissBanner', (press) => {
-  if (isReported(press)) report('dismiss-banner', press, press.value);
-});
+/** Reports a followed link or a closed banner. Presses elsewhere, such as on full-screen pages, are not reported. */
+export function reportPress(action: string, press: Press, url: unknown): void {
+  if (press.contentType === 'feed' || press.contentType === 'story') report(action, press, url);
+}
 
 /** The last press that opened a story, until the story is visible. */
-let lastStoryPress: FeedEvents['viewStory'] = {};
+let lastStoryPress: Press = {};
 
-subscribe('viewStory', (press) => {
+export function rememberStoryPress(press: Press): void {
   lastStoryPress = press;
-});
+}
 
 /** Call this once a story is visible, even if it was opened by a link. */
-export function trackStoryView(id?: string, title?: string): void {
+export function reportStoryView(id?: string, title?: string): void {
   const tag = lastStoryPress.id === id ? lastStoryPress.tag : undefined;
   lastStoryPress = {};
   report('story', { id, tag, title });

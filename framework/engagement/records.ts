@@ -31,7 +31,8 @@ export type FeedPost = EngagementBlock & {
   readonly deeplinkTag?: string;
 };
 
-export type FeedTag = { id: string; title: string; slug: string; order: number };
+/** A feed: 1 is the list of posts, 2 the magazine. Its tags select the posts. */
+export type Feed = { messageTypeId: number; tags?: string | readonly string[] };
 
 /** A post, as written by its editors. */
 export type PostMessage = ContentRecord & {

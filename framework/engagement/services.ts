@@ -5,7 +5,6 @@ import { GlobalAppSettingsService } from './extensions/GlobalAppSettingsService'
 import { PlausibleService } from './extensions/PlausibleService';
 import { UserPreferencesService } from './extensions/UserPreferencesService';
 import { EngagementService } from './service/EngagementService';
-import { FeedLoader } from './service/FeedLoader';
 
 /* The services behind all feeds and stories, created with the first of them. */
 
@@ -19,6 +18,5 @@ export const plausibleService = new PlausibleService(appId, settings, {
 });
 export const userPreferencesService = new UserPreferencesService(appId, baseURL);
 export const engagementService = new EngagementService({ appId, baseURL });
-export const feedLoader = new FeedLoader(engagementService);
 
 removeExpiredImages().catch(console.error);

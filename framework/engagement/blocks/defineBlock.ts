@@ -10,7 +10,7 @@ import {
 import { readBoxStyle } from '@framework/guards/viewProps';
 import type { FunctionComponent, ReactNode } from 'react';
 import type { Animated } from 'react-native';
-import type { EngagementContextValue, VideoLink } from '../render/contexts';
+import type { VideoLink } from '../render/contexts';
 import { role, textBoxStyle } from './fields';
 import { type LayoutOptions, withLayout } from './layout/withLayout';
 
@@ -42,9 +42,11 @@ const commonFields = {
   fixedRatio: readBoolean,
 };
 
-/** What a renderer or an enclosing block passes to the block. Only blocks with `plausibleService` report clicks. */
-type InheritedProps = Pick<EngagementContextValue, 'plausibleService'> & {
+/** What a renderer or an enclosing block passes to the block. */
+type InheritedProps = {
   children?: ReactNode;
+  /** Whether presses are reported as clicks. Most blocks don't pass this on to the blocks that they consist of. */
+  reportsClicks?: boolean;
   /** Plays a video in a modal. Passed by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
   /** Closes the enclosing story. */

@@ -7,6 +7,7 @@ import {
   type EngagementContextValue,
 } from '../render/contexts';
 import { renderBlockList } from '../render/renderBlock';
+import { plausibleService } from '../services';
 import { defaultBlockComponents } from './registry';
 
 type Options = {
@@ -22,16 +23,16 @@ export async function renderBlocks(
   { card = {}, context = {}, shared }: Options = {},
 ) {
   const handleAction = jest.fn();
-  const plausibleService = Object.assign(Object.create(null), { trackClickEvent: jest.fn() });
+  const trackClickEvent = jest.spyOn(plausibleService, 'trackClickEvent').mockReset().mockImplementation();
   const post = { contentType: 'feed', id: 'p1', name: 'Spring' };
   render(
-    <EngagementContext value={{ ...post, handleAction, plausibleService, ...context }}>
+    <EngagementContext value={{ ...post, handleAction, ...context }}>
       <CardContext value={card}>
-        {renderBlockList(defaultBlockComponents, private_blocks, () => ({ plausibleService, ...shared }))}
+        {renderBlockList(defaultBlockComponents, private_blocks, () => ({ reportsClicks: true, ...shared }))}
       </CardContext>
     </EngagementContext>,
   );
   // Some blocks read from storage before they render anything.
   await act(async () => {});
-  return { handleAction, trackClickEvent: plausibleService.trackClickEvent };
+  return { handleAction, trackClickEvent };
 }

@@ -5,7 +5,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { scenery } from '../blocks/previews/scenery';
 import { Posts } from '../render/Posts';
 import { EngagementCompGhost } from './EngagementCompGhost';
-import { TagsNavigation } from './TagsNavigation';
 
 /* `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
 
@@ -19,12 +18,6 @@ const button = {
 };
 const body = { fontSize: 16, lineHeight: 24 };
 const inset = { paddingHorizontal: 20, paddingVertical: 8 };
-const tags = ['New', 'Stories', 'リネン', 'Shoes'].map((name, order) => ({
-  id: name,
-  title: name,
-  slug: name,
-  order,
-}));
 const paragraphs = [1, 2, 3].map((id) => ({
   private_type: 'Text',
   id: String(id),
@@ -69,12 +62,6 @@ export default () => (
     </Screen>
     <Screen name="A loading feed">
       <EngagementCompGhost />
-    </Screen>
-    <Screen name="Tags that scroll">
-      <TagsNavigation filterContent={() => {}} showAllFilter="All" tags={tags} />
-    </Screen>
-    <Screen name="Tags that share the width">
-      <TagsNavigation filterContent={() => {}} initialTag="New" tagNavigationType="flex" tags={tags} />
     </Screen>
     <Screen name="An empty feed">
       <Posts json={{ private_type: 'feed' }} />

@@ -15,17 +15,10 @@ import { ContentPageContainers, type PageMedia, type StackedPage } from './Stack
 import { useScrollToTop } from './useScrollToTop';
 import { VideoPage } from './VideoPage';
 
-type Props = {
-  pages: readonly StackedPage[];
-  /** The tag that the feed was last filtered by. */
-  activeTag?: string;
-};
-
 /** A feed of full-screen pages, one per post. */
-export function StackableCards({ activeTag, pages }: Props): ReactNode {
+export function StackableCards({ pages }: { pages: readonly StackedPage[] }): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   const [, flatListRef] = useScrollToTop();
-  const tag = useVisibleTag(pages, activeTag);
   const feed = {
     data: pages,
     flatListRef,
@@ -41,7 +34,7 @@ export function StackableCards({ activeTag, pages }: Props): ReactNode {
     const page = pages[index];
     if (page) plausibleService.trackPostImpression({ ...page, feedType: 'stacked-feed' });
   };
-  return <PagedList {...feed} key={tag} onPageScroll={trackImpression} />;
+  return <PagedList {...feed} onPageScroll={trackImpression} />;
 }
 
 type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };
@@ -54,17 +47,6 @@ function AppList({ feed, renderFeed }: AppListProps) {
       {renderFeed({ ...feed, onPageScroll: setVisiblePage })}
     </VisiblePageContext>
   );
-}
-
-/**
- * Returns the tag whose pages are visible, which is the list's key: pages of another tag start at the first one, while
- * new pages of the same tag keep the scroll position.
- */
-function useVisibleTag(pages: readonly StackedPage[], activeTag?: string): string | undefined {
-  const ids = pages.map(({ id }) => id).join('-');
-  const [rendered, setRendered] = useState({ ids, tag: activeTag });
-  if (rendered.ids !== ids) setRendered({ ids, tag: activeTag });
-  return rendered.tag;
 }
 
 type PageProps = {

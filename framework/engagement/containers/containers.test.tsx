@@ -6,7 +6,6 @@ import { Dimensions, StyleSheet } from 'react-native';
 import type { ContentRecord } from '../records';
 import { Posts } from '../render/Posts';
 import { registerTranslations, translate } from '../render/translations';
-import { subscribe } from '../service/eventBus';
 import { plausibleService } from '../services';
 import { FeedContext } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
@@ -109,8 +108,6 @@ test('does not start a video without autoplay', async () => {
 
 test('a page is tracked when it becomes visible, and a press opens its story and pauses its video', async () => {
   const handleShowStory = jest.fn();
-  const onViewStory = jest.fn();
-  const subscription = subscribe('viewStory', onViewStory);
   const story = { private_type: 'story' };
   const page = toPage('1', video(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
   await renderPages([page], { handleShowStory });
@@ -122,9 +119,7 @@ test('a page is tracked when it becomes visible, and a press opens its story and
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(handleShowStory).toHaveBeenCalledWith('1');
-  expect(onViewStory).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't' });
   expect(isPlaying()).toEqual([false]);
-  subscription.remove();
 });
 
 const press = async (action: object, props: Partial<Props> = {}, times = 1) => {

@@ -16,9 +16,6 @@ const createFontCheck =
 const isListedFont = createFontCheck('link', 'name', 'stylesheet');
 const isCachedFont = createFontCheck('data', 'link', 'name');
 
-/** The font list can point to any server, so no cookies of the web views are sent. */
-const fetchFile = (url: string): Promise<string> => fetchText(url, { credentials: 'omit' });
-
 function readList(text: string | undefined, isExpected: (font: unknown) => boolean): Font[] | undefined {
   try {
     const fonts: unknown = JSON.parse(text ?? '');
@@ -56,10 +53,10 @@ async function load(baseURL: string, property: string): Promise<void> {
   const stored = incompleteFonts.get(property) ?? (await register(await readCached(file), restoreFont));
   incompleteFonts.set(property, stored);
   const url = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
-  const listed = readList(await fetchFile(url), isListedFont);
+  const listed = readList(await fetchText(url), isListedFont);
   if (!listed) throw new Error('The response contains no list of fonts.');
   const missing = listed.filter((font) => !stored.some(isSameFont(font)));
-  const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
+  const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchText(link) }));
   const added = await register(fetched);
   const remaining = stored.filter((font) => listed.some(isSameFont(font)));
   if (added.length || remaining.length < stored.length) {

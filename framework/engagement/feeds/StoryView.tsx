@@ -5,7 +5,7 @@ import { translate } from '@framework/engagement/render/translations';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { trackStoryView } from '../feedHandlers';
+import { reportStoryView } from '../feedHandlers';
 import type { Story } from '../records';
 import { plausibleService } from '../services';
 import { TarvikContent } from './TarvikContent';
@@ -36,7 +36,7 @@ export function StoryView({ isLoading, retry, story, ...props }: Props) {
   const id = story?.postId ?? story?.id ?? props.id;
   const leave = handleCloseStory && (() => handleCloseStory(id));
   const trackView = useEffectEvent(({ name }: Story) => {
-    trackStoryView(id, name);
+    reportStoryView(id, name);
     plausibleService.trackStoryEvent({ postId: id, postTitle: name });
   });
   const openedStory = backButton ? story : undefined;

@@ -1,17 +1,13 @@
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
-import { type TagBarProps, TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
 import { type FeedNavigation, Posts, type PostsProps } from '@framework/engagement/render/Posts';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { TarvikContent } from './TarvikContent';
 import { type FeedSource, useFeed } from './useFeed';
 
 export type TarvikFeedProps = FeedNavigation &
   FeedSource &
-  TagBarProps &
   Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'scrollToTop'> &
   Pick<PostsProps, 'containerStyle'> & {
-    /** Shows a bar with the feed's tags above the posts. */
-    showTagsNav?: boolean;
     /** Pauses the videos of all pages. */
     videoPaused?: boolean;
     /** Rendered while the feed loads. */
@@ -27,7 +23,6 @@ export const TarvikStacked = (props: TarvikFeedProps) => <Feed {...props} stacke
 function Feed({ stacked, ...props }: TarvikFeedProps & { stacked: boolean }) {
   const { feedsRef, renderFeed, scrollToTop, videoPaused } = props;
   const feed = useFeed(stacked ? 2 : 1, props);
-  const [activeTag, setActiveTag] = useState<string>();
   return (
     <TarvikContent
       context={{ isPaused: videoPaused, feedsRef, refresh: feed.refresh, renderFeed, scrollToTop }}
@@ -35,23 +30,7 @@ function Feed({ stacked, ...props }: TarvikFeedProps & { stacked: boolean }) {
       isLoading={feed.isLoading}
       renderGhost={props.renderGhost}
     >
-      {props.showTagsNav && feed.availableTags.length > 1 && (
-        <TagsNavigation
-          filterContent={feed.refresh}
-          initialTag={feed.initialTag}
-          onPressTag={(tag) => {
-            setActiveTag(tag.slug);
-            props.onPressTag?.(tag);
-          }}
-          renderTagNavigationItem={props.renderTagNavigationItem}
-          showAllFilter={props.showAllFilter}
-          tagContainerStyle={props.tagContainerStyle}
-          tagNavigationType={props.tagNavigationType}
-          tags={feed.availableTags}
-        />
-      )}
       <Posts
-        activeTag={activeTag}
         containerStyle={props.containerStyle}
         handleDeeplink={props.handleDeeplink}
         handleShowStory={props.handleShowStory}

@@ -1,7 +1,9 @@
 import type { Story } from '../records';
 import { getPostId } from '../service/blockIds';
+import { readAllCachedPosts } from '../service/contentCache';
+import { toFeedPost } from '../service/posts';
 import { TarvikService } from '../service/TarvikService';
-import { feedLoader } from '../services';
+import { engagementService } from '../services';
 import { type StoryProps, StoryView } from './StoryView';
 import { useStory } from './useStory';
 
@@ -10,14 +12,18 @@ export type TarvikStoryProps = StoryProps & {
   postID: string;
 };
 
-/** Fetches a story. If that fails, a story cached with a feed is used. */
+/** Fetches a story. If that fails, a story cached with any feed is used, even from an earlier run of the app. */
 async function fetchStory(postID: string): Promise<Story | undefined> {
   const key = getPostId(postID);
   try {
-    const post = (await feedLoader.fetchPost(key)) ?? (await feedLoader.fetchPost(key, 'customId'));
-    return post && (TarvikService.findKeyedStory(postID) ?? TarvikService.findKeyedStory(post.id));
+    const message = (await engagementService.fetchPost(key)) ?? (await engagementService.fetchDeeplink(key));
+    if (!message) return undefined;
+    const post = toFeedPost(message);
+    TarvikService.setKeyedStories([post]);
+    return TarvikService.findKeyedStory(postID) ?? TarvikService.findKeyedStory(post.id);
   } catch (failure) {
-    const stored = await feedLoader.findCachedStory(postID);
+    TarvikService.setKeyedStories(await readAllCachedPosts(TarvikService.userAttributes));
+    const stored = TarvikService.findKeyedStory(postID);
     if (stored) return stored;
     throw failure;
   }

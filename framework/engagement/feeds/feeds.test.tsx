@@ -101,34 +101,9 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
   expect([requestedTags, attributes]).toEqual(['discover', expect.stringContaining('Osaka')]);
 });
 
-test('shows the posts of the tag pressed last, even if a response is late or missing', async () => {
-  await serve(
-    [createPostResponse('1', text('Newest'), 'new'), createPostResponse('2', text('Oldest'), 'old')],
-    { times: 1 },
-  );
-  await render(<TarvikFeed initialTag="fresh" showTagsNav tags="discover" />);
-  await screen.findByText('Newest');
-  expect(screen.queryByText('Oldest')).toBeNull();
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('New');
-
-  await serve([createPostResponse('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
-  await serve([createPostResponse('2', text('In time'))], { match: '"tags":"old"', times: 1 });
-  await fireEvent.press(screen.getByText('New'));
-  await fireEvent.press(screen.getByText('Old'));
-  await screen.findByText('In time');
-  await wait(700);
-  expect(screen.queryByText('Late')).toBeNull();
-
-  await services.intercept({ service: 'engagement', match: 'getAppSettings', status: 500 });
-  await fireEvent.press(screen.getByText('New'));
-  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
-  expect(screen.getByText('In time')).toBeOnTheScreen();
-});
-
-test('cached posts are not shown to the next shopper, nor under another tag', async () => {
+test('posts that arrive after the shopper has changed are not shown to the next one', async () => {
   await serve([createPostResponse('1', text('For June'))], { delayMs: 500, times: 1 });
-  const transformContent = jest.fn(async (posts) => posts);
-  await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
+  await render(<TarvikFeed tags="late" />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await serve([createPostResponse('2', text('For everybody'))]);
   await act(async () => {
@@ -139,25 +114,27 @@ test('cached posts are not shown to the next shopper, nor under another tag', as
   await screen.findByText('For everybody');
   await wait(700);
   expect(screen.queryByText('For June')).toBeNull();
+});
 
-  await services.reset();
+test('posts that the app is slow to transform do not replace newer ones', async () => {
   let endTransform = () => {};
-  // On a slow machine, the posts for June may have loaded before she left.
-  transformContent.mockClear();
+  const transformContent = jest.fn(async (posts) => posts);
   transformContent.mockImplementationOnce(
     (posts) =>
       new Promise((resolve) => {
         endTransform = () => resolve(posts);
       }),
   );
-  await serve([createPostResponse('3', text('New ones'))], { match: '"tags":"new"' });
-  await fireEvent.press(screen.getByText('New'));
+  await serve([createPostResponse('3', text('Old ones'))], { times: 1 });
+  await serve([createPostResponse('4', text('New ones'))]);
+  await render(<TarvikFeed tags="transformed" transformContent={transformContent} />);
   await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
-  await serve([createPostResponse('4', text('Old ones'))], { match: '"tags":"old"' });
-  await fireEvent.press(screen.getByText('Old'));
-  await screen.findByText('Old ones');
+  await act(async () => {
+    TarvikService.userAttributes = {};
+  });
+  await screen.findByText('New ones');
   await act(async () => endTransform());
-  expect(screen.queryByText('New ones')).toBeNull();
+  expect(screen.queryByText('Old ones')).toBeNull();
 });
 
 test('a late response does not replace a newer one', async () => {
@@ -254,18 +231,15 @@ test.each([
 test.each([
   ['busy', { status: 503 }],
   ['unreachable', { dropsRequest: true }],
-])(
-  'a feed with an initial tag reloads automatically after its service was %s',
-  async (condition, failure) => {
-    for (const match of ['fetchContent', 'getAppSettings']) {
-      await services.intercept({ service: 'engagement', match, times: 2, ...failure });
-    }
-    await serve([createPostResponse('1', text('At last'))]);
-    await render(<TarvikFeed initialTag="fresh" tags={`tag-${condition}`} />);
-    await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
-    await screen.findByText('At last');
-  },
-);
+])('a feed reloads automatically after its service was %s', async (condition, failure) => {
+  for (const match of ['fetchContent', 'getAppSettings']) {
+    await services.intercept({ service: 'engagement', match, times: 2, ...failure });
+  }
+  await serve([createPostResponse('1', text('At last'))]);
+  await render(<TarvikFeed tags={`tag-${condition}`} />);
+  await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
+  await screen.findByText('At last');
+});
 
 test('before the retry time named by a busy service, only pull-to-refresh sends a request', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
@@ -303,10 +277,8 @@ test('a feed without cached posts loads once, even if the attributes change whil
 test.each([[null], ['<html>'], [{ posts: 'none' }]])(
   'a response without posts leaves a feed and its cache unchanged: %j',
   async (body) => {
-    await serve([createPostResponse('1', text('Still there'))], {
-      body: { tags: [null, 7], posts: [createPostResponse('1', text('Still there'))] },
-    });
-    await render(<TarvikFeed showTagsNav tags="nonsense" />);
+    await serve([createPostResponse('1', text('Still there'))]);
+    await render(<TarvikFeed tags="nonsense" />);
     await screen.findByText('Still there');
     await services.reset();
     await serve([], { body });
@@ -609,7 +581,8 @@ test('a feed does not re-render its list when it goes out of view, is refetched 
   const { rerender } = await render(<TarvikFeed {...props} isVisible />);
   await screen.findByText('Linen');
   const last = new Set(rendered.splice(0).slice(-2));
-  await act(() => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh());
+  // Outside of `act`, which would skip the render with the spinner.
+  await screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh();
   await act(async () => {
     TarvikService.localDynamicData = { points: '3' };
   });

@@ -1,10 +1,12 @@
 import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { feedHandlers } from '../feedHandlers';
-import type { FeedPost, FeedTag } from '../records';
-import { rememberShopper } from '../service/contentCache';
+import type { FeedPost } from '../records';
+import { cacheFeed, readCachedFeed, rememberShopper } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/eventBus';
-import { feedLoader } from '../services';
+import { TarvikError, toErrorCode } from '../service/TarvikError';
+import { TarvikService } from '../service/TarvikService';
+import { fetchFeed } from './fetchFeed';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -12,12 +14,10 @@ export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Prom
 export type FeedSource = {
   /** The tags that the feed's posts are selected by. */
   tags?: string | readonly string[];
-  /** The slug or id of the initially selected tag. */
-  initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
   /** While false, changed attributes of the shopper don't reload the feed. It reloads once it is visible. */
   isVisible?: boolean;
-  /** Called on pull-to-refresh, or when the shopper presses a tag. */
+  /** Called on pull-to-refresh. */
   onRefresh?: () => void;
 };
 
@@ -31,44 +31,44 @@ const ATTRIBUTES_TIMEOUT_MS = 2000;
 const areEqual = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): boolean =>
   posts.length === otherPosts.length && JSON.stringify(posts) === JSON.stringify(otherPosts);
 
-/** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
+/** Returns a feed's posts. They reload whenever the shopper's attributes change. */
 export function useFeed(
   /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number,
-  { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
+  { isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
   const componentName = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
-  const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
   const [isLoading, setLoading] = useState(true);
   const [isCached, setCached] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
-  const selectedTag = useRef<string>(undefined);
   /** When the visible posts were requested. */
   const postsRequestedAt = useRef(0);
 
+  /** Loads the posts, and shows them unless newer ones or another shopper have come first. */
+  const loadPosts = async (isForced: boolean, requestedAt: number): Promise<void> => {
+    const isSameShopper = rememberShopper();
+    const isStale = () => requestedAt < postsRequestedAt.current || !isSameShopper();
+    const { userAttributes: attributes } = TarvikService;
+    const loaded = await fetchFeed({ messageTypeId, tags }, isForced);
+    if (isStale()) return;
+    if (loaded.length === 0) feedHandlers.handleError(TarvikError.EMPTY_FEED);
+    cacheFeed({ attributes, messageTypeId, tags }, loaded);
+    const transformed = await applyTransform(loaded, transformContent, componentName);
+    if (isStale()) return;
+    // A response without posts counts as failed, and an earlier one that is still pending may have some.
+    if (transformed.length > 0) postsRequestedAt.current = requestedAt;
+    setPosts((current) => (areEqual(current, transformed) ? current : transformed));
+  };
   const load = async (isForced: boolean): Promise<LoadOutcome> => {
     const requestedAt = performance.now();
-    const filter = selectedTag.current;
-    const isSameShopper = rememberShopper();
-    const isStale = () =>
-      filter !== selectedTag.current || requestedAt < postsRequestedAt.current || !isSameShopper();
-    const failure = await feedLoader.fetchDiscover({
-      filter,
-      initialTag,
-      isForced,
-      isStale,
-      messageTypeId,
-      async setPosts(content) {
-        const transformed = await applyTransform(content, transformContent, componentName);
-        if (isStale()) return;
-        // A response without posts counts as failed, and an earlier one that is still pending may have some.
-        if (transformed.length > 0) postsRequestedAt.current = requestedAt;
-        setPosts((current) => (areEqual(current, transformed) ? current : transformed));
-      },
-      setTags,
-      tags,
-    });
+    let failure: unknown;
+    try {
+      await loadPosts(isForced, requestedAt);
+    } catch (error) {
+      failure = error;
+      feedHandlers.handleError(toErrorCode(error), error);
+    }
     setLoading(false);
     return postsRequestedAt.current >= requestedAt ? 'done' : { failure };
   };
@@ -78,7 +78,9 @@ export function useFeed(
   /** Shows the cached posts, and returns whether there are any. */
   const showCachedPosts = useEffectEvent(async () => {
     const isSameShopper = rememberShopper();
-    const stored = initialTag ? [] : await feedLoader.readCached({ messageTypeId, tags });
+    const { userAttributes: attributes } = TarvikService;
+    const stored = await readCachedFeed({ attributes, messageTypeId, tags });
+    TarvikService.setKeyedStories(stored);
     if (stored.length === 0) return false;
     const content = await applyTransform(stored, transformContent, componentName);
     if (!isSameShopper()) return false;
@@ -116,16 +118,12 @@ export function useFeed(
   }, []);
 
   return {
-    availableTags,
-    initialTag: availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag))?.id,
     /** Whether cached posts are visible while the feed loads. */
     isCached,
     isLoading,
     isRefreshing,
     posts,
-    /** Loads from the service, bypassing the cache. A pressed tag filters the feed from then on. */
-    async refresh(tagId?: string) {
-      if (tagId) selectedTag.current = tagId;
+    async refresh() {
       setRefreshing(true);
       onRefresh?.();
       await loadNow(true);

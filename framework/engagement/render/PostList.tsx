@@ -37,9 +37,7 @@ export function PostList(props: Props) {
       // The blocks of a story are not posts, so no impressions are tracked.
       tracksImpressions={isFeed}
       refreshControl={
-        refreshControl && (
-          <RefreshControl onRefresh={() => refreshControl()} refreshing={props.isLoading ?? false} />
-        )
+        refreshControl && <RefreshControl onRefresh={refreshControl} refreshing={props.isLoading ?? false} />
       }
       renderItem={({ index, item }) => {
         if (renderItem) return renderItem(item, index);

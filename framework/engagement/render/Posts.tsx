@@ -9,7 +9,6 @@ import type { Story } from '../records';
 import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
 import { TarvikService } from '../service/TarvikService';
-import { plausibleService } from '../services';
 import { readContent } from './content';
 import { EngagementContext, type EngagementContextValue } from './contexts';
 import { createPostRenderer } from './renderBlock';
@@ -31,8 +30,6 @@ export type PostsProps = FeedNavigation & {
   name?: string;
   /** Shows posts as full-screen pages instead of a list. */
   stacked?: boolean;
-  /** The slug of the tag that was pressed last. */
-  activeTag?: string;
   /** Shows the content as a story with a back button. */
   backButton?: boolean;
   handleBackPress?: () => void;
@@ -55,7 +52,7 @@ export function usePosts(props: PostsProps) {
   const handleAction = useActionHandler(feedType, props.handleDeeplink);
   const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.localDynamicData);
   const json = readContent(props.json) ?? {};
-  const renderer = createPostRenderer({ id, name }, { feedType, plausibleService });
+  const renderer = createPostRenderer({ id, name }, { feedType, reportsClicks: true });
   const context: EngagementContextValue = {
     contentType: json.private_type,
     dynamicData,
@@ -66,7 +63,6 @@ export function usePosts(props: PostsProps) {
     id,
     language: getLanguage(),
     name,
-    plausibleService,
     story: props.backButton ? props.json : undefined,
   };
   return { context, json, renderer };
@@ -79,7 +75,6 @@ export const Posts = memo((props: PostsProps) => {
     <EngagementContext value={context}>
       {props.stacked ? (
         <StackableCards
-          activeTag={props.activeTag}
           pages={filterObjects(json.private_blocks).map((post) => toStackedPage(post, renderer))}
         />
       ) : (

@@ -1,5 +1,4 @@
 import { createContext, useContext } from 'react';
-import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 import type { PlaceholderValues } from '../service/TarvikService';
 
@@ -26,7 +25,7 @@ export type VideoLink = {
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
-/** The post that a block belongs to, and the handlers and services of its renderer. Empty outside a renderer. */
+/** The post that a block belongs to, and the handlers of its renderer. Empty outside a renderer. */
 export type EngagementContextValue = {
   handleAction?: (action: EngagementAction) => void;
   id?: string;
@@ -40,7 +39,6 @@ export type EngagementContextValue = {
   handleShowStory?: (id: string) => void;
   /** Closes the story. */
   handleBackPress?: () => void;
-  plausibleService?: PlausibleService;
   feedType?: FeedType;
 };
 

@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import { showAlert } from '@platform/device/alert';
 import { openUrl } from '@platform/device/openUrl';
 import { useState } from 'react';
-import { emit } from '../service/eventBus';
+import { reportPress } from '../feedHandlers';
 import { plausibleService } from '../services';
 import type { EngagementAction, FeedType } from './contexts';
 import { createBurstFilter } from './createBurstFilter';
@@ -36,7 +36,7 @@ export function useActionHandler(
 function follow(action: EngagementAction, feedType: FeedType, openLink?: OpenLink): void {
   const { componentId, contentType, id, name, tag, type, value } = action;
   if (!type || !value) return;
-  emit('viewLink', { title: name, id, type, value, tag, contentType });
+  reportPress(type, { title: name, id, tag, contentType }, value);
   if (openLink && (type === 'deep-link' || type === 'blog-url')) {
     const post = { postId: id, postTitle: name, componentTag: tag ?? '', feedType, componentId };
     plausibleService.trackDeepLinkEvent({ ...post, url: value });

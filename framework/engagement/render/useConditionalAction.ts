@@ -1,6 +1,5 @@
 import { type ActionInput, followAction } from '@framework/engagement/blocks/action/followAction';
 import { useContext } from 'react';
-import type { PlausibleService } from '../extensions/PlausibleService';
 import { CardContext, EngagementContext } from './contexts';
 
 /** Returns the post that a block belongs to: that of its card, or the one being rendered. */
@@ -14,7 +13,7 @@ export function usePostInfo() {
  * Returns the press handler of a block, which runs its own action or that of the enclosing card. A block without an
  * action opens the story of its card, like the card itself.
  */
-export function useConditionalAction(tracker?: PlausibleService): (ownAction: ActionInput) => void {
+export function useConditionalAction(): (ownAction: ActionInput) => void {
   const { handleAction } = useContext(EngagementContext);
   const card = useContext(CardContext);
   const { contentType, id, name } = usePostInfo();
@@ -22,7 +21,7 @@ export function useConditionalAction(tracker?: PlausibleService): (ownAction: Ac
     const cardAction = ownAction.cardActions ?? card.cardActions;
     const hasAction = cardAction?.type || ownAction.type || (ownAction.link ?? ownAction.value);
     const cardActions = card.story && !hasAction ? { type: 'story' } : cardAction;
-    followAction(handleAction, { ...card, ...ownAction, cardActions, contentType, id, name }, tracker);
+    followAction(handleAction, { ...card, ...ownAction, cardActions, contentType, id, name });
   };
 }
 

@@ -117,7 +117,7 @@ test('posts are sorted by the editors’ list, and pinned ones stay at the top o
       '/fetchContent',
       { body: { posts: Object.entries(contents).map(([id, content]) => createPostResponse(id, content)) } },
     ]);
-    const { posts } = await client.fetchContent({}, 1);
+    const posts = await client.fetchPosts({}, 1);
     responses.pop();
     return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
   };

@@ -5,18 +5,11 @@ import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError } from 'axios';
-import type { FeedTag, PostMessage } from '../records';
+import type { PostMessage } from '../records';
 import { getLanguage } from '../render/translations';
 import { filterObjects } from './filterObjects';
 import { describeFailure, isRetryableError, path, READ_OPTIONS } from './http';
-import {
-  type ListedPost,
-  type PostResponse,
-  parseMessageSafely,
-  sortPosts,
-  toFeedTag,
-  toListedPost,
-} from './posts';
+import { type ListedPost, type PostResponse, parseMessageSafely, sortPosts, toListedPost } from './posts';
 
 export type EngagementConfig = { appId: string; baseURL: string; apiKey?: string };
 
@@ -25,10 +18,7 @@ type ContentRequest = { attributes?: string; tags?: string | readonly string[] }
 
 type Profile = { id: string; devices?: Record<string, { id: string; pushToken?: string }> };
 
-/** A feed, as sent by the service. */
-type ContentResponse = { posts: readonly PostResponse[]; tags?: readonly FeedTag[] };
-
-const isContent = (response: unknown): response is ContentResponse =>
+const isContent = (response: unknown): response is { posts: readonly PostResponse[] } =>
   isObject(response) && Array.isArray(response.posts);
 
 /** The client of the engagement service. */
@@ -111,16 +101,13 @@ export class EngagementService {
     }
   }
 
-  /** Loads the posts and tags of a feed: 1 is the list of posts, 2 the magazine. Throws if the service fails. */
-  async fetchContent(request: ContentRequest, messageTypeId: number) {
+  /** Loads the posts of a feed: 1 is the list of posts, 2 the magazine. Throws if the service fails. */
+  async fetchPosts(request: ContentRequest, messageTypeId: number): Promise<ListedPost[]> {
     const profileId = this.requireProfile();
     const url = path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${messageTypeId}`;
     const { data } = await this.client.post<unknown>(url, request, READ_OPTIONS);
     if (!isContent(data)) throw new Error('The response contains no list of posts.');
-    return {
-      posts: filterObjects(data.posts).map(toListedPost),
-      tags: filterObjects(data.tags).map(toFeedTag),
-    };
+    return filterObjects(data.posts).map(toListedPost);
   }
 
   /**

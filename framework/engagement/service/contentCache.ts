@@ -1,6 +1,6 @@
 import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
-import type { FeedPost } from '../records';
+import type { Feed, FeedPost } from '../records';
 import { assignIds } from './blockIds';
 import { filterObjects } from './filterObjects';
 import type { Attributes } from './TarvikService';
@@ -80,12 +80,7 @@ export async function clearContentCache(): Promise<void> {
 
 export const readCachedValue = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
 
-type CachedFeed = {
-  /** 1 for the list of posts, 2 for the magazine. */
-  messageTypeId: number;
-  tags?: string | readonly string[];
-  attributes: Attributes;
-};
+type CachedFeed = Feed & { attributes: Attributes };
 
 /** The attributes that determine prices and language. Posts are cached separately for each combination. */
 const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;
@@ -98,8 +93,8 @@ const FEEDS_PREFIX = '/feeds/';
 const toFeedKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
   `${FEEDS_PREFIX}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
 
-export const cacheFeed = (saveToCache: Save, feed: CachedFeed, posts: readonly FeedPost[]): void =>
-  saveToCache([[toFeedKey(feed), JSON.stringify(posts)]]);
+export const cacheFeed = (feed: CachedFeed, posts: readonly FeedPost[]): void =>
+  createCacheWriter()([[toFeedKey(feed), JSON.stringify(posts)]]);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readCachedValue(key);

@@ -1,20 +1,10 @@
 /* The feed's event bus. `emit` calls all listeners synchronously. */
 
-type PostEvent = {
-  id?: string;
-  title?: string;
-  tag?: string;
-  contentType?: string;
-};
-
-export type FeedEvents = {
+type FeedEvents = {
   /** The feeds should reload: immediately, if the shopper has requested it. */
   attributesChanged: { isUserInitiated: boolean };
   /** The values for placeholders in posts, such as the shopper's first name, have changed. */
   dynamicDataChanged: undefined;
-  viewLink: PostEvent & { type?: string; value?: unknown };
-  viewStory: PostEvent;
-  dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   /** The shopper has made a choice for a card of the dashboard, such as to hide it. */
   cardStateChanged: { id: string; choice: string };
   /** `answer` is empty if it was deleted. */
@@ -32,9 +22,6 @@ export type Subscription = { remove: () => void };
 const listeners: Listeners = {
   attributesChanged: new Set(),
   dynamicDataChanged: new Set(),
-  viewLink: new Set(),
-  viewStory: new Set(),
-  dismissBanner: new Set(),
   cardStateChanged: new Set(),
   answerChanged: new Set(),
   pendingAnswerChanged: new Set(),

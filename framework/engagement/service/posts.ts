@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries, readText } from '@framework/guards/readers';
-import type { ContentRecord, FeedPost, FeedTag, PostMessage } from '../records';
+import type { ContentRecord, FeedPost, PostMessage } from '../records';
 import { toText } from '../render/fillText';
 import { assignIds } from './blockIds';
 
@@ -37,13 +37,6 @@ export function parseMessageSafely(text: string): PostMessage {
 
 const getTagIds = ({ tags }: ContentRecord): string[] =>
   Array.isArray(tags) ? tags.flatMap((tag: unknown) => (isObject(tag) ? String(tag.id) : [])) : [];
-
-export const toFeedTag = (tag: FeedTag): FeedTag => ({
-  ...tag,
-  id: toText(tag.id),
-  slug: toText(tag.slug),
-  title: toText(tag.title),
-});
 
 /** A post of a feed, by the id under which editors sort it. */
 export type ListedPost = { id: string; message: PostMessage };

@@ -1,6 +1,6 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { waitFor } from '@tests/harness/waitFor';
-import { cacheFeed, clearContentCache, createCacheWriter, readCachedFeed } from './contentCache';
+import { cacheFeed, clearContentCache, readCachedFeed } from './contentCache';
 import { subscribe } from './eventBus';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -129,7 +129,7 @@ test('a story is found by its post’s id and custom ids, and a card’s own sto
 test('a feed that is too large for the device’s key-value store is still cached, until the shopper changes', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
-  cacheFeed(createCacheWriter(), feed, posts);
+  cacheFeed(feed, posts);
   await waitFor(async () => expect(await readCachedFeed(feed)).toHaveLength(1));
   await expect(readCachedFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
@@ -140,7 +140,7 @@ test('a feed that is too large for the device’s key-value store is still cache
 
 test('posts cached in one country are not shown in another, where prices differ', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
-  cacheFeed(createCacheWriter(), feed, [{ id: '1' }]);
+  cacheFeed(feed, [{ id: '1' }]);
   await expect(readCachedFeed(feed)).resolves.toEqual([{ id: '1' }]);
   await expect(readCachedFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
 });

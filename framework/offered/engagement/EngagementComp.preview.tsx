@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { EngagementComp, type EngagementProps } from './EngagementComp';
+import { TagsNavigation } from './TagsNavigation';
 
 /* `npm run look -- framework/offered/engagement/EngagementComp.preview.tsx posts.png --width 1260 --height 1480` */
 
@@ -21,6 +22,13 @@ const samples: EngagementProps[] = [
   { headerName: 'June', json: feed, welcomeHeader: true },
 ];
 
+const tags = ['New', 'Stories', 'リネン', 'Shoes'].map((name, order) => ({
+  id: name,
+  title: name,
+  slug: name,
+  order,
+}));
+
 export default () => (
   <SafeAreaProvider style={styles.page}>
     {samples.map((sample) => (
@@ -28,6 +36,10 @@ export default () => (
         <EngagementComp {...sample} />
       </View>
     ))}
+    <View style={styles.screen}>
+      <TagsNavigation filterContent={() => {}} showAllFilter="All" tags={tags} />
+      <TagsNavigation filterContent={() => {}} initialTag="New" tagNavigationType="flex" tags={tags} />
+    </View>
   </SafeAreaProvider>
 );
 

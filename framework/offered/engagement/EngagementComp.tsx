@@ -51,13 +51,12 @@ export function EngagementComp(props: EngagementProps) {
   const { id, name, navBarTitle } = props;
   const [titleOpacity] = useState(() => new Animated.Value(1));
   const { context, json } = usePosts(props);
-  const { feedType, plausibleService } = context;
   const createRenderer = (blockProps: object) =>
     createPostRenderer(
       { id, name },
       {
-        feedType,
-        plausibleService,
+        feedType: context.feedType,
+        reportsClicks: true,
         AnimatedNavTitle: titleOpacity,
         onBack: props.onBack,
         ...blockProps,

@@ -1,4 +1,4 @@
-import type { FeedTag } from '@framework/engagement/records';
+import { toText } from '@framework/engagement/render/fillText';
 import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
 import { type EngagementConfig, EngagementService } from '@framework/engagement/service/EngagementService';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
@@ -7,7 +7,6 @@ import {
   type ListedPost,
   type PostResponse,
   parseMessage,
-  toFeedTag,
   toListedPost,
 } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
@@ -36,7 +35,10 @@ type FullPostResponse = PostResponse & {
 export type DatedPost = ListedPost &
   Omit<FullPostResponse, 'message' | 'published'> & { published: Date; isNew?: boolean };
 
-type ContentRequest = Parameters<EngagementService['fetchContent']>[0];
+type ContentRequest = Parameters<EngagementService['fetchPosts']>[0];
+
+export type FeedTag = { id: string; title: string; slug: string; order: number };
+
 type Content = { posts: readonly FullPostResponse[]; tags?: readonly FeedTag[] };
 
 export type Product = Record<string, unknown>;
@@ -44,6 +46,13 @@ export type ProductFetcher = (
   attributes: unknown,
   interactions: readonly Interaction[],
 ) => Product[] | undefined | Promise<Product[] | undefined>;
+
+const toFeedTag = (tag: FeedTag): FeedTag => ({
+  ...tag,
+  id: toText(tag.id),
+  slug: toText(tag.slug),
+  title: toText(tag.title),
+});
 
 const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 const MINUTE_MS = 60_000;
@@ -184,7 +193,8 @@ export class FullEngagementService extends EngagementService {
     }
   }
 
-  override async fetchContent(request: ContentRequest = {}, messageTypeId = 1, isForced = false) {
+  /** Loads the posts and tags of a feed. */
+  async fetchContent(request: ContentRequest = {}, messageTypeId = 1, isForced = false) {
     const profileId = this.requireProfile();
     const lastFetch = await readLastFetch();
     const url = path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${messageTypeId}`;

@@ -1,7 +1,8 @@
 import { type StoryProps, StoryView } from '@framework/engagement/feeds/StoryView';
 import { useStory } from '@framework/engagement/feeds/useStory';
+import { toFeedPost } from '@framework/engagement/service/posts';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { feedLoader } from '@framework/engagement/services';
+import { engagementService } from '@framework/engagement/services';
 
 type Props = StoryProps & {
   /** The id that editors have assigned to the post for links. */
@@ -16,8 +17,11 @@ export function TarvikDeeplink({ contentType = 'story', customID, ...props }: Pr
   const loaded = useStory(customID, async () => {
     const loadedStory = isStory ? TarvikService.findKeyedStory(customID) : undefined;
     if (loadedStory) return loadedStory;
-    const post = await feedLoader.fetchPost(customID, 'customId');
-    return isStory && post ? TarvikService.findKeyedStory(post.id) : post;
+    const message = await engagementService.fetchDeeplink(customID);
+    if (!message) return undefined;
+    const post = toFeedPost(message);
+    TarvikService.setKeyedStories([post]);
+    return isStory ? TarvikService.findKeyedStory(post.id) : post;
   });
   return <StoryView {...props} {...loaded} id={customID} />;
 }

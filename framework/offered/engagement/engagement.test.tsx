@@ -1,12 +1,9 @@
-import type { ContentRecord } from '@framework/engagement/records';
-import type { EngagementContextValue } from '@framework/engagement/render/contexts';
+import { setTimeout as delay } from 'node:timers/promises';
 import { subscribe } from '@framework/engagement/service/eventBus';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, Fragment } from 'react';
-import { Text } from 'react-native';
-import { useAnalyticsEvent } from './useAnalyticsEvent';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -42,6 +39,27 @@ test('a link’s post is shown as its story, or as its card', async () => {
   await screen.findByText('The story');
 });
 
+test('a feed with a tag bar shows the posts of the tag pressed last, even if a response is late', async () => {
+  const { FeedWithTags } = await import('./FeedWithTags');
+  const tags = [null, 7, { id: 'new', title: 'New' }, { id: 'old', title: 'Old' }];
+  const serve = (match: string, text: string, delayMs?: number) => {
+    const message = JSON.stringify({ id: text, content: { private_type: 'Text', text } });
+    const body = { tags, posts: [{ id: text, published: 0, message }] };
+    return services.intercept({ service: 'engagement', match, status: 200, body, delayMs });
+  };
+  await serve('"tags":"discover"', 'All of them');
+  await serve('"tags":"new"', 'Late', 500);
+  await serve('"tags":"old"', 'In time');
+  await render(<FeedWithTags tags="discover" />);
+  await screen.findByText('All of them');
+  await fireEvent.press(await screen.findByText('New'));
+  await fireEvent.press(screen.getByText('Old'));
+  await screen.findByText('In time');
+  await act(() => delay(700));
+  expect(screen.queryByText('Late')).toBeNull();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Old');
+});
+
 test('an app can report a sale and a shopper’s choice without a visible feed', async () => {
   const { setUserPreference, trackConversion } = await import('./operations');
   const changes: unknown[] = [];
@@ -53,34 +71,6 @@ test('an app can report a sale and a shopper’s choice without a visible feed',
   await waitFor(async () =>
     expect(await getRequests('/api/event')).toMatchObject([{ name: 'sales', revenue: { amount: '120.00' } }]),
   );
-});
-
-function Stamp({ dynamicData, handleAction, label }: ContentRecord & EngagementContextValue) {
-  const { trackEvent } = useAnalyticsEvent();
-  const press = () => {
-    trackEvent({ clickType: 'stamp', postId: 'none' });
-    handleAction?.({ type: 'deep-link', value: '/sale' });
-  };
-  return <Text onPress={press}>{`${label} for ${dynamicData?.firstName}`}</Text>;
-}
-
-test('a custom block of the app receives the shopper’s data, opens links, and reports clicks with its post', async () => {
-  const { Posts } = await import('@framework/engagement/render/Posts');
-  const { registerCustomBlocks } = await import('./registerCustomBlocks');
-  registerCustomBlocks({ Stamp });
-  TarvikService.localDynamicData = { firstName: 'June' };
-  const handleDeeplink = jest.fn();
-  const stamp = { private_type: 'Stamp', label: 'A stamp' };
-  const json = { private_blocks: [{ private_type: 'Card', private_blocks: [stamp] }] };
-  await render(<Posts handleDeeplink={handleDeeplink} id="51" json={json} name="Post 51" />);
-  await fireEvent.press(await screen.findByText('A stamp for June'));
-  expect(handleDeeplink).toHaveBeenCalledWith('/sale');
-  await waitFor(async () => {
-    const props = (await getRequests('/api/event')).map((event) => JSON.parse(event.props));
-    expect(props).toContainEqual(
-      expect.objectContaining({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' }),
-    );
-  });
 });
 
 test('products are selected by the shopper’s attributes, once `canFetch` allows it', async () => {

@@ -1,3 +1,4 @@
+import { serializeAttributesForFeeds } from '@framework/engagement/service/feedAttributes';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { plausibleService, userPreferencesService } from '@framework/engagement/services';
 import { env } from '@framework/env/env';
@@ -17,6 +18,13 @@ export async function fetchRecommendedProducts(fetchContent?: ProductFetcher) {
   );
   if (!products) throw new Error('The response contains no products.');
   return products;
+}
+
+/** Fetches the tags of a feed's posts. The service sends them only with the posts. */
+export async function fetchTags(feedTags?: string | readonly string[]) {
+  await fullEngagementService.getProfile();
+  const attributes = JSON.stringify(serializeAttributesForFeeds(TarvikService.userAttributes));
+  return (await fullEngagementService.fetchContent({ attributes, tags: feedTags })).tags;
 }
 
 /** Reports a sale. */

@@ -28,10 +28,10 @@ export const CTABlock = defineBlock(
   },
   memo(function CTABlock(record) {
     const { accessibilityLabel, actions, buttonStyle, cid, containerStyle } = record;
-    const { feedType, icon, isReel, localization, plausibleService, text = '', textStyle } = record;
+    const { feedType, icon, isReel, localization, reportsClicks, text = '', textStyle } = record;
     const { language } = useContext(EngagementContext);
     const { cardActions, story } = useContext(CardContext);
-    const press = useConditionalAction(plausibleService);
+    const press = useConditionalAction();
     const rowStyle = isInRow(record) && (isStretched(record) ? SHRINK_FIRST : SHRINK_LAST);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
@@ -50,6 +50,7 @@ export const CTABlock = defineBlock(
               cardActions: opensStory ? { type: 'story' } : cardActions,
               feedType,
               componentId: cid,
+              reportsClicks,
             })
           }
           style={[

@@ -10,14 +10,14 @@ import { CTABlock } from './CTABlock';
 export const CTARow = defineBlock(
   { items: eachOf(CTABlock.read) },
   memo(function CTARow(props) {
-    const { containerStyle, items = [], plausibleService } = props;
+    const { containerStyle, items = [], reportsClicks } = props;
     return (
       <View style={[FULL_WIDTH, isInRow(props) && SHRINK_FIRST]}>
         <View style={[styles.row, containerStyle]}>
           {items.map((item, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no ids and are never reordered.
             <View key={index} style={styles.cell}>
-              <CTABlock plausibleService={plausibleService} {...item} />
+              <CTABlock reportsClicks={reportsClicks} {...item} />
             </View>
           ))}
         </View>

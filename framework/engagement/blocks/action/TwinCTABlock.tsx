@@ -13,15 +13,15 @@ export const TwinCTABlock = defineBlock(
     buttonSpacing: readBoxStyle,
   },
   memo(function TwinCTABlock(props) {
-    const { buttonSpacing, containerStyle, contents, feedType, plausibleService } = props;
+    const { buttonSpacing, containerStyle, contents, feedType, reportsClicks } = props;
     return (
       <View style={[FULL_WIDTH, isInRow(props) && SHRINK_FIRST]}>
         <View style={[styles.row, containerStyle]}>
           <View style={styles.cell}>
-            <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />
+            <CTABlock feedType={feedType} {...contents?.leftCTA} reportsClicks={reportsClicks} />
           </View>
           <View style={[styles.cell, buttonSpacing]}>
-            <CTABlock feedType={feedType} {...contents?.rightCTA} plausibleService={plausibleService} />
+            <CTABlock feedType={feedType} {...contents?.rightCTA} reportsClicks={reportsClicks} />
           </View>
         </View>
       </View>

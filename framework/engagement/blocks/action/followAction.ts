@@ -1,11 +1,12 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { CardContextValue, EngagementAction } from '@framework/engagement/render/contexts';
+import { plausibleService } from '@framework/engagement/services';
 
 export type ActionInput = CardContextValue &
   EngagementAction & {
     /** Used instead of `value` if present. */
     link?: unknown;
     feedType?: string;
+    reportsClicks?: boolean;
   };
 
 /**
@@ -15,22 +16,16 @@ export type ActionInput = CardContextValue &
 export function followAction(
   handleAction: ((action: EngagementAction) => void) | undefined,
   input: ActionInput,
-  tracker?: PlausibleService,
 ): void {
   if (!handleAction) return;
   const { cardActions, componentId, contentType, feedType, handleStoryAction, id, name } = input;
-  const { body, story, subject, tag, type, value } = input;
+  const { body, reportsClicks, story, subject, tag, type, value } = input;
   const destination = input.link ?? value;
-  const track = (clickType: string | undefined, details?: object) =>
-    tracker?.trackClickEvent({
-      clickType,
-      postId: id,
-      postTitle: name,
-      feedType,
-      componentTag: tag,
-      componentId,
-      ...details,
-    });
+  const track = (clickType: string | undefined, details?: object) => {
+    if (!reportsClicks) return;
+    const post = { postId: id, postTitle: name, feedType, componentTag: tag, componentId };
+    plausibleService.trackClickEvent({ clickType, ...post, ...details });
+  };
   const follow = (action: EngagementAction) =>
     handleAction({
       name,

@@ -3,13 +3,13 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
+import { reportPress } from '@framework/engagement/feedHandlers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { emit } from '@framework/engagement/service/eventBus';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -76,7 +76,7 @@ export const DismissibleBanner = defineBlock(
     const follow = () =>
       handleAction?.({ ...post, type: 'deep-link', value: link, tag, componentId: props.cid });
     const close = () => {
-      emit('dismissBanner', { title: name, value: link, bannerId, id, tag, contentType });
+      reportPress('dismiss-banner', { title: name, id, tag, contentType }, link);
       dismiss();
     };
     const { marginRight, marginTop } = containerStyle ?? {};

@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { type FeedEvents, subscribe } from '@framework/engagement/service/eventBus';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { getAllKeys, multiRemove, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
@@ -12,18 +12,15 @@ const banner = {
 const render = (fields: object) => renderBlocks([{ ...banner, ...fields }], { card: { id: 'c1' } });
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
-test.each<[string, object, string | undefined, boolean]>([
-  ['an id stays closed', { id: 'b' }, 'b', true],
-  ['no id reappears', {}, undefined, false],
-])('a closed banner with %s', async (_case, fields, bannerId, staysClosed) => {
-  const closed: FeedEvents['dismissBanner'][] = [];
-  const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
+test.each<[string, object, boolean]>([
+  ['an id stays closed', { id: 'b' }, true],
+  ['no id reappears', {}, false],
+])('a closed banner with %s', async (_case, fields, staysClosed) => {
+  const handleAnalytics = jest.fn();
+  registerFeedHandlers({ handleAnalytics });
   await render(fields);
   await close();
-  remove();
-  expect(closed).toEqual([
-    expect.objectContaining({ bannerId, id: 'c1', title: 'Spring', contentType: 'feed' }),
-  ]);
+  expect(handleAnalytics.mock.calls).toEqual([['c1', 'Spring', 'dismiss-banner', null, null]]);
   expect(screen.queryByText('Sale')).toBeNull();
   await render(fields);
   expect(screen.queryByText('Sale') === null).toBe(staysClosed);

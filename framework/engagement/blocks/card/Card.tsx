@@ -15,7 +15,7 @@ export const Card = defineBlock(
     plainCard: readBoolean,
   },
   memo(function Card({ children, plainCard, ...record }) {
-    const cardPress = useCard(record, record.plausibleService);
+    const cardPress = useCard(record, record.reportsClicks);
     if (plainCard) {
       return (
         <CardContext value={cardPress.card}>

@@ -19,14 +19,10 @@ const imageFields = {
 export const ImageCard = defineBlock(
   imageFields,
   memo(function ImageCard({ contents, ...record }) {
-    const { containerStyle, plausibleService } = record;
+    const { containerStyle, reportsClicks } = record;
     return (
       <PressableBlocks {...useCard(record)} style={containerStyle}>
-        <ImageBlock
-          {...contents?.Image}
-          outerContainerStyle={containerStyle}
-          plausibleService={plausibleService}
-        />
+        <ImageBlock {...contents?.Image} outerContainerStyle={containerStyle} reportsClicks={reportsClicks} />
         {contents?.Text && <TextBlock {...contents.Text} />}
         {contents?.CTA && <CTABlock {...contents.CTA} />}
       </PressableBlocks>

@@ -1,6 +1,5 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { type FeedEvents, subscribe } from '@framework/engagement/service/eventBus';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -14,51 +13,46 @@ const content = {
   contents: { Text: { text: 'Go' } },
 };
 
-/** Presses a card, and records the opened stories, followed links, and reported views and clicks. */
+/** Presses a card, and records the opened stories, followed links, and reported clicks. */
 async function press(private_type: string, fields: object) {
-  const views: FeedEvents['viewStory'][] = [];
-  const { remove } = subscribe('viewStory', (view) => views.push(view));
   const handleShowStory = jest.fn();
   const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...fields }], {
     card: { id: 'p1', name: 'Linen' },
     context: { handleShowStory },
   });
   fireEvent.press(screen.getByText('Go'));
-  remove();
   return {
     opened: handleShowStory.mock.calls.flat(),
     followed: handleAction.mock.calls.map(([{ value }]) => value),
     clicks: trackClickEvent.mock.calls.length,
-    views,
     isLink: screen.queryAllByRole('link').length > 0,
   };
 }
 
-const reported = { title: 'Linen', id: 'p1', contentType: 'feed', tag: undefined };
-const shortReport = { title: 'Linen', id: 'p1', contentType: 'feed' };
-const noEffects = { opened: [], followed: [], clicks: 0, views: [] };
+const noEffects = { opened: [], followed: [], clicks: 0 };
 
 test.each<[string, object, object]>([
-  ['Card', { story }, { opened: ['p1'], clicks: 1, views: [reported] }],
-  ['Card', { story, actions: { type: null } }, { opened: ['p1'], clicks: 1, views: [reported] }],
+  ['Card', { story }, { opened: ['p1'], clicks: 1 }],
+  ['Card', { story, actions: { type: null } }, { opened: ['p1'], clicks: 1 }],
   ['Card', { story: webPageStory }, { followed: ['https://a.test'] }],
   ['Card', { story: webPageStory, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
   ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
   ['Card', { story, actions: { value: '/shop' } }, {}],
   ['Card', {}, {}],
   ['Card', { story, plainCard: true }, {}],
-  ['ImageCard', { story }, { opened: ['p1'], views: [reported] }],
+  ['ImageCard', { story }, { opened: ['p1'] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
-  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: ['p1'], views: [reported] }],
-  ['Card', { story, private_blocks: [iconText] }, { opened: ['p1'], clicks: 1, views: [reported] }],
-  ['FeaturedTopCard', { story, actions: link }, { opened: ['p1'], views: [shortReport] }],
+  ['VideoCard', { story }, { opened: ['p1'] }],
+  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: ['p1'] }],
+  ['Card', { story, private_blocks: [iconText] }, { opened: ['p1'], clicks: 1 }],
+  ['FeaturedTopCard', { story, actions: link }, { opened: ['p1'] }],
   ['FeaturedTopCard', { story: webPageStory }, { followed: ['https://a.test'] }],
   [
     'EventCard',
     { story: webPageStory, contents: { Title: { text: 'Go' } } },
     { followed: ['https://a.test'] },
   ],
-  ['FeaturedTopCard', {}, { opened: ['p1'], views: [shortReport] }],
+  ['FeaturedTopCard', {}, { opened: ['p1'] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, fields, expected) => {
   // Focusable only if it opens something.

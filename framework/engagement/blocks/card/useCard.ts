@@ -1,16 +1,16 @@
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import type { Story } from '@framework/engagement/records';
 import { type CardContextValue, EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { plausibleService } from '@framework/engagement/services';
 import { useContext } from 'react';
 import type { CardRecord } from './CardRecord';
 
 /**
  * Returns the press handler of a card, which runs its action or opens its story. `card` lets the blocks inside do the
- * same.
+ * same. Cards with an image or video of their own don't report clicks.
  */
-export function useCard(record: CardRecord, tracker?: PlausibleService) {
+export function useCard(record: CardRecord, reportsClicks = false) {
   const context = useContext(EngagementContext);
   const { handleAction } = context;
   const post = usePostInfo();
@@ -19,12 +19,14 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const type = actions?.type ?? undefined;
   const opensStory = story && (!actions || actions.type === null || type === 'story');
 
-  const track = (details?: object) =>
-    tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
+  const track = (details?: object) => {
+    if (!reportsClicks) return;
+    plausibleService.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
+  };
   const handleStoryAction = (openedStory: Story, tag?: string) => {
     const opensInFeed = openStory({ title: name, id, tag, contentType }, openedStory, context);
     if (opensInFeed) track({ tag });
-    return opensInFeed && tracker !== undefined;
+    return opensInFeed && reportsClicks;
   };
   const press = () => {
     if (!handleAction) return;

@@ -25,7 +25,7 @@ export const ImageCarouselBlock = defineBlock(
     pageCounter: readBoolean,
   },
   memo(function ImageCarouselBlock(record) {
-    const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, plausibleService } = record;
+    const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, reportsClicks } = record;
     const textStyles = {
       additionalStyle: record.additionalStyle,
       headerStyle: record.headerStyle,
@@ -46,7 +46,7 @@ export const ImageCarouselBlock = defineBlock(
               item={item}
               textStyles={textStyles}
               options={options}
-              plausibleService={plausibleService}
+              reportsClicks={reportsClicks}
               style={styles.slide}
               textsStyle={{ ...styles.texts, backgroundColor: options.backgroundColor }}
             />

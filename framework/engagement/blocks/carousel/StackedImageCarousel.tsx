@@ -20,12 +20,12 @@ const toColumns = <T,>(items: readonly T[]): (readonly T[])[] =>
 /** A carousel whose slides are stacked in columns of two. */
 export const StackedImageCarousel = defineBlock(
   { ...carouselFields, items: blocks },
-  memo(function StackedImageCarousel({ items, plausibleService, ...record }) {
+  memo(function StackedImageCarousel({ items, reportsClicks, ...record }) {
     return (
       <BlockCarousel
         record={record}
         renderSlide={(column, _index, { gap, slideWidth }) => {
-          const blockProps = { parentWidth: slideWidth, plausibleService };
+          const blockProps = { parentWidth: slideWidth, reportsClicks };
           return (
             <View style={{ rowGap: gap }}>
               {column.map((item, index) => {

@@ -29,9 +29,10 @@ export const ImageBlock = defineBlock(
     altText: readText,
   },
   memo(function ImageBlock(record) {
-    const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle, link, source, tag } = record;
+    const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle } = record;
+    const { link, reportsClicks, source, tag } = record;
     const label = accessibilityLabel || altText;
-    const press = useConditionalAction(record.plausibleService);
+    const press = useConditionalAction();
     const { zoom, zoomView } = useZoom(source?.uri);
     const { frame, ratio } = useImageSize(
       record,
@@ -51,7 +52,7 @@ export const ImageBlock = defineBlock(
           // Without a link, a press only enlarges the image, which is useless to screen readers if it has no label.
           accessible={Boolean(label || link)}
           activeOpacity={record.activeOpacity || 1}
-          onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
+          onPress={link ? () => press({ link, tag, componentId: cid, reportsClicks }) : zoom}
           // The role set in the post applies to the image.
           role={link ? undefined : accessibilityRole}
           style={[styles.block, shrinkInRow(record), containerStyle]}

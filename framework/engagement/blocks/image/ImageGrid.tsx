@@ -45,7 +45,7 @@ export const ImageGrid = defineBlock(
                 item={item}
                 textStyles={props}
                 options={options}
-                plausibleService={props.plausibleService}
+                reportsClicks={props.reportsClicks}
                 style={{
                   backgroundColor: options.backgroundColor,
                   borderRadius: options.itemRadius,

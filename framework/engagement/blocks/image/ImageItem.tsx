@@ -1,5 +1,4 @@
 import { imageField, role } from '@framework/engagement/blocks/fields';
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { toNumber } from '@framework/engagement/render/insets';
 import {
   fieldsOf,
@@ -44,7 +43,7 @@ type Props = {
   options: ReadFields<typeof imageItemOptions>;
   textStyles: ItemTextStyles;
   cid?: string;
-  plausibleService?: PlausibleService;
+  reportsClicks?: boolean;
   style?: ViewStyle;
   /** The style of the text area. */
   textsStyle?: ViewStyle;

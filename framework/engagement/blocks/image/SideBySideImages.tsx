@@ -13,7 +13,7 @@ export const imageBlocks = onlyBlocks('Image', 'ImageWithOverlay');
 export const SideBySideImages = defineBlock(
   { items: blocks, containerStyle: readBoxStyle },
   memo(function SideBySideImages(props) {
-    const { cardContainerStyle, containerStyle, items = [], plausibleService } = props;
+    const { cardContainerStyle, containerStyle, items = [], reportsClicks } = props;
     const { width } = useWindowDimensions();
     const insets = getHorizontalInsets(
       StyleSheet.flatten(containerStyle),
@@ -26,7 +26,7 @@ export const SideBySideImages = defineBlock(
           {items.map((item, index) => {
             const image = renderBlock(imageBlocks, item, (_, { parentWidth = half }) => ({
               parentWidth,
-              plausibleService,
+              reportsClicks,
             }));
             return (
               image && (

@@ -1,5 +1,4 @@
 import type { ActionInput } from '@framework/engagement/blocks/action/followAction';
-import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
@@ -10,22 +9,22 @@ type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & {
   accessibilityRole?: Role;
   source?: { uri?: string };
 };
-type Owner = { cid?: string; plausibleService?: PlausibleService };
+type Owner = { cid?: string; reportsClicks?: boolean };
 
 /**
  * Returns the press handler of an image: it follows the image's link, opens what the enclosing card opens, or else
  * enlarges the image. Screen readers can skip an image without `hasTarget` and label, and one that `isPartOfLink`,
  * because it only repeats the card.
  */
-export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
+export function useItemPress(item: Item, { cid, reportsClicks }: Owner) {
   const { feedType, link, source, tag } = item;
-  const press = useConditionalAction(plausibleService);
+  const press = useConditionalAction();
   const { cardActions, isLink, story } = useContext(CardContext);
   const { zoom, zoomView } = useZoom(source?.uri);
   const opensStory = story && (cardActions?.type ?? 'story') === 'story';
   const opensCard = cardActions?.type && cardActions.value;
   const follow = () => {
-    const action = { componentId: cid, feedType, link, tag };
+    const action = { componentId: cid, feedType, link, reportsClicks, tag };
     if (link) press(action);
     else if (opensStory) press({ ...action, cardActions: { type: 'story' } });
     else if (opensCard) press(action);

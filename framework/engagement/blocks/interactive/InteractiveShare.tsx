@@ -2,6 +2,7 @@ import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { plausibleService } from '@framework/engagement/services';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
@@ -19,11 +20,13 @@ export const InteractiveShare = defineBlock(
   },
   memo(function InteractiveShare(record) {
     const { accessibilityLabel, bgPadding, cid, feedType, sharedUrl } = record;
-    const { plausibleService, showLabel, styles: customStyles } = record;
+    const { reportsClicks, showLabel, styles: customStyles } = record;
     const { id, name } = usePostInfo();
     const share = () => {
-      const post = { cid, feedType, postId: id, postTitle: name };
-      plausibleService?.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
+      if (reportsClicks) {
+        const post = { cid, feedType, postId: id, postTitle: name };
+        plausibleService.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
+      }
       shareText('Share Message', { title: sharedUrl, url: sharedUrl }).catch(console.error);
     };
     return (

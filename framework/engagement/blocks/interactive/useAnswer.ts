@@ -3,7 +3,7 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/eventBus';
 import { type Attributes, TarvikService } from '@framework/engagement/service/TarvikService';
-import { engagementService } from '@framework/engagement/services';
+import { engagementService, plausibleService } from '@framework/engagement/services';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getPendingAnswer, sendAnswer } from './sendAnswer';
 import { readAnswer } from './storedAnswers';
@@ -52,8 +52,7 @@ export function useAnswer(record: CommonBlockProps, { key = '', toAttribute }: Q
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
     if (getPendingAnswer(key) === value) return;
-    const tracker = record.plausibleService ?? context.plausibleService;
-    tracker?.trackClickEvent({
+    plausibleService.trackClickEvent({
       clickType,
       componentId: record.cid,
       feedType: record.feedType ?? context.feedType,

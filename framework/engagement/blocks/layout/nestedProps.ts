@@ -3,7 +3,7 @@ import type { ContentRecord } from '@framework/engagement/records';
 import { addInsets } from '@framework/engagement/render/insets';
 
 /** The props that a renderer passes to its blocks, and that layout blocks pass on to their children. */
-const SHARED = ['bgPadding', 'feedType', 'onBack', 'plausibleService'] as const;
+const SHARED = ['bgPadding', 'feedType', 'onBack', 'reportsClicks'] as const;
 
 /** Returns the props that a layout block passes to its children, apart from their own fields. */
 export const getNestedProps = (layout: CommonBlockProps): ContentRecord => ({

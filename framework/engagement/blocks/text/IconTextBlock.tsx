@@ -32,16 +32,16 @@ export const IconTextBlock = defineBlock(
     activeOpacity: readNumber,
   },
   memo(function IconTextBlock(props) {
-    const { cid, containerStyle, contents = {}, imageAlignment, link, plausibleService, tag } = props;
+    const { cid, containerStyle, contents = {}, imageAlignment, link, reportsClicks, tag } = props;
     const { CTA, Divider, Eyebrow, Icon, Image, Text } = contents;
-    const press = useConditionalAction(plausibleService);
+    const press = useConditionalAction();
     const isReversed = imageAlignment === 'right';
     return (
       <View style={isInRow(props) || containerStyle?.alignSelf ? SHRINK_FIRST : FULL_WIDTH}>
         <PressableBlocks
           activeOpacity={props.activeOpacity || 1}
           hasTarget={useHasTarget(link)}
-          press={() => press({ link, tag, componentId: cid })}
+          press={() => press({ link, tag, componentId: cid, reportsClicks })}
           style={containerStyle}
         >
           <View

@@ -6,6 +6,7 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { plausibleService } from '@framework/engagement/services';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -108,7 +109,7 @@ function useTextLink({
   cid,
   feedType,
   link,
-  plausibleService,
+  reportsClicks,
   tag,
 }: ComponentProps<typeof TextBlock>): () => void {
   const { handleAction } = useContext(EngagementContext);
@@ -116,14 +117,10 @@ function useTextLink({
   return () => {
     if (!handleAction) return;
     const clickType = 'deep-link';
-    plausibleService?.trackClickEvent({
-      postId: id,
-      postTitle: name,
-      componentTag: tag,
-      feedType,
-      clickType,
-      componentId: cid,
-    });
+    if (reportsClicks) {
+      const post = { postId: id, postTitle: name, componentTag: tag, feedType };
+      plausibleService.trackClickEvent({ ...post, clickType, componentId: cid });
+    }
     handleAction({
       type: clickType,
       value: link,

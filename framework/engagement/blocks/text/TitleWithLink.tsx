@@ -17,9 +17,9 @@ export const TitleWithLink = defineBlock(
     activeOpacity: readNumber,
   },
   memo(function TitleWithLink(props) {
-    const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;
+    const { cid, containerStyle, contents = {}, feedType, reportsClicks, titleContainer } = props;
     const { Text, TextLink } = contents;
-    const press = useConditionalAction(plausibleService);
+    const press = useConditionalAction();
     const opensCard = useHasTarget(undefined);
     const isNarrow = isAsWideAsContent(props);
     return (
@@ -34,7 +34,7 @@ export const TitleWithLink = defineBlock(
                 activeOpacity={props.activeOpacity || 1}
                 // A text with its own link handles the press itself.
                 hasTarget={opensCard && !TextLink.link}
-                press={() => press({ link: TextLink.link, feedType, componentId: cid })}
+                press={() => press({ link: TextLink.link, feedType, componentId: cid, reportsClicks })}
               >
                 <TextBlock {...TextLink} />
               </PressableBlocks>

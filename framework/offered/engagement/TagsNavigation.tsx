@@ -2,7 +2,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { memo, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { FeedTag } from '../records';
+import type { FeedTag } from './FullEngagementService';
 
 export type TagBarProps = {
   /** The id of the initially selected tag. */
