@@ -1,10 +1,18 @@
 import { fail, ok, type Result } from '@framework/results/results';
-import { catchError, defer, map, type Observable, of } from 'rxjs';
 
-/** Runs a call and emits its outcome as a `Result`. */
-export const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
+/** Runs a call, and passes on its outcome, unless the returned function is called first. */
+export function settle<R>(call: () => R | Promise<R>, onEnd: (result: Result<R>) => void): () => void {
+  let isCanceled = false;
+  const end = (result: Result<R>) => {
+    if (!isCanceled) onEnd(result);
+  };
   // The async function turns a synchronous error into a rejection.
-  defer(async () => call()).pipe(
-    map((value): Result<R> => ok(value)),
-    catchError((error) => of(fail(error))),
+  const run = async () => call();
+  run().then(
+    (value) => end(ok(value)),
+    (error) => end(fail(error)),
   );
+  return () => {
+    isCanceled = true;
+  };
+}

@@ -27,14 +27,12 @@ function renderPage(layout: LayoutBuilderObject) {
 
 /** A block of a post that shows a published page. */
 export function CreateContent({ cid, options }: Props) {
-  const { dynamicData, feedType, handleAction, handleBackPress, plausibleService } =
-    useContext(EngagementContext);
-  const post = { ...usePostInfo(), componentId: cid, feedType };
+  const { dynamicData, feedType, handleAction, handleBackPress } = useContext(EngagementContext);
+  const post = { ...usePostInfo(), componentId: cid, feedType, reportsClicks: true };
   // Counts the press for the post, as in its other blocks.
   const handleDeepLink =
     handleAction &&
-    (({ url }: { url?: unknown }) =>
-      followAction(handleAction, { ...post, type: 'deep-link', value: url }, plausibleService));
+    (({ url }: { url?: unknown }) => followAction(handleAction, { ...post, type: 'deep-link', value: url }));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink };

@@ -3,6 +3,7 @@ import { Fragment } from 'react';
 import { AddToBagTrigger } from '../components/actions/AddToBagTrigger';
 import { provideShop } from '../integrations/testing/provideShop';
 import { pressButton } from '../integrations/testing/renderPage';
+import { createStore } from '../store/createStore';
 import { CartZone } from '../zones/cart/CartZone';
 import { StowlineWrapper } from './StowlineWrapper';
 
@@ -16,7 +17,9 @@ test.each([
   };
   provideShop({
     createSources: () => ({
-      cart: { shop: { addCartItem: refuse, fetchCart: async () => ({ items: [] }) } },
+      cart: {
+        shop: { addCartItem: refuse, cart: createStore({ status: 'success', payload: { items: [] } }) },
+      },
     }),
     showMessage: (message) => messages.push(message),
   });

@@ -1,17 +1,15 @@
 import { InjectionToken, Injector } from '../Injector';
 import type { PageSources } from './createPageStore';
 
-/** Subscribes to changes, and returns a function that unsubscribes. */
-type Subscribe = (onChange: () => void) => () => void;
-
 /** The app's shop, as published pages use it. */
 export type ShopForPages = {
   /** Creates the sources of a single page's data. */
   createSources(): PageSources;
-  /** Reports that the customer or the prices have changed, so that all data from the shop is invalid. */
-  onInvalidate: Subscribe;
-  /** Reports changes to the contents of the bag, on the page or elsewhere. */
-  onBagChange: Subscribe;
+  /**
+   * Calls the function when the customer or the prices have changed, so that all data from the shop is invalid. Returns
+   * the function that ends this.
+   */
+  onInvalidate(onChange: () => void): () => void;
   /** The hosts where customers sign in or pay. No page may run a script there. */
   getHostsWithoutPageScripts(): Promise<readonly string[]>;
   /** Shows the shopper a short message. */

@@ -1,5 +1,5 @@
 import { useAccountFacade } from '@framework/app-builder/integrations/account/accountHooks';
-import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCart, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
 import { env } from '@framework/env/env';
 import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
@@ -15,20 +15,19 @@ const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
 test('a bag of the storefront is filled, changed and emptied', async () => {
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
-  const { runAndWait: run, current } = await renderDomainHook('cart', { shop }, () =>
-    useCart().getCartInstance(),
-  );
-  const line = () => current()?.cart.payload?.items[0];
+  const { runAndWait: run, current } = await renderDomainHook('cart', { shop }, () => {
+    const instance = useCart().getCartInstance();
+    return { ...instance, state: useCartState(instance) };
+  });
+  const line = () => current().state.payload?.items[0];
 
-  await run((cart) => cart?.addCartItem({ productId, variantId }));
+  await run((cart) => cart.addCartItem?.({ productId, variantId }));
   await waitFor(() => expect(line()).toMatchObject({ slug: 'field-high-ecru', quantity: 1 }));
   const id = line()?.id ?? '';
-  await run((cart) => cart?.updateCartItem({ id, quantity: 2 }));
+  await run((cart) => cart.updateCartItem?.({ id, quantity: 2 }));
   await waitFor(() => expect(line()?.quantity).toBe(2));
-  await run((cart) => cart?.removeCartItem({ id }));
-  await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
-  await run((cart) => cart?.addShippingAddress({}));
-  expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
+  await run((cart) => cart.removeCartItem?.({ id }));
+  await waitFor(() => expect(current().state).toMatchObject({ status: 'success', payload: { items: [] } }));
 });
 
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {

@@ -11,8 +11,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
-import { withClientAndScopes } from '@/commerce/storefront/storeSettings';
+import { ProductsShopifyDataSource } from '@/commerce/storefront/ProductsShopifyDataSource';
 import type { Pagination } from './productList';
 
 const services = connectApp();
@@ -30,12 +29,12 @@ beforeAll(async () => {
 });
 afterEach(() => services.reset());
 
-/** The shop without its keyword search, which these lists do not use. */
-function openShop() {
-  const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
-  const config = { ...withClientAndScopes(store), productIndexExpansion: ['tags'] };
-  return createCommerceDataSource(config, async () => []);
-}
+const openShop = () =>
+  new ProductsShopifyDataSource({
+    ...env.dataSource.shopify.shop.US,
+    extraAccessScopes: ['unauthenticated_read_product_tags'],
+    productIndexExpansion: ['tags'],
+  });
 
 const COLLECTION = 'mens';
 const LIMIT = 4;

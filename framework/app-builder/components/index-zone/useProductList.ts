@@ -43,11 +43,10 @@ export function useProductList({ categoryId, dataSource, firstPage, pagination, 
       return;
     }
     actions.startLoading();
-    const response = settle(async () => cleanPage(await dataSource.fetchProductIndex(list.query)));
-    const subscription = response.subscribe((result) =>
-      isOk(result) ? actions.addPage(result.ok) : actions.fail(result.failure),
+    return settle(
+      async () => cleanPage(await dataSource.fetchProductIndex(list.query)),
+      (result) => (isOk(result) ? actions.addPage(result.ok) : actions.fail(result.failure)),
     );
-    return () => subscription.unsubscribe();
   }, [actions, attempt, dataSource, list.query]);
 
   const isOtherCategory = list.query.categoryId !== categoryId;

@@ -2,8 +2,8 @@ import { getChildrenWithSlot } from '@framework/app-builder/dql/binding/slots';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
 import { Grid } from '@framework/ui-kit/Grid/Grid';
+import { type FeaturedItemProps, getItemWidths } from './itemWidths';
 import type { ListProps } from './ListProps';
-import { type FeaturedItemProps, useFeaturedWidth } from './useFeaturedWidth';
 
 type Props = ListProps &
   FeaturedItemProps & {
@@ -31,7 +31,7 @@ export function SerializableGrid({
   ...rest
 }: Props) {
   const items = useIterableContext(data);
-  const widths = useFeaturedWidth(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
+  const widths = getItemWidths(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
   return (
     <Grid
       columns={columns > 0 ? columns : undefined}

@@ -1,9 +1,9 @@
 import { bind } from '@framework/app-builder/testing/bind';
-import { render, renderHook, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { AnimatedFlatList } from '../primitives/AnimatedFlatList';
 import { SerializableText } from '../primitives/SerializableText';
+import { getItemWidths } from './itemWidths';
 import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
-import { useFeaturedWidth } from './useFeaturedWidth';
 
 test('the key of a row is the id, key or index of its item, and is unique', () => {
   const items = [{ id: 7 }, { id: 'a' }, { key: 3 }, { name: 'x' }, 'text', { id: true, key: '' }];
@@ -14,15 +14,14 @@ test('the key of a row is the id, key or index of its item, and is unique', () =
 test.each([
   [2, { 0: 2, 3: 1 }],
   [undefined, { 3: 1 }],
-])('featured items span %j columns unless in columnWidthTable', async (featureItemsWidth, widths) => {
+])('featured items span %j columns unless in columnWidthTable', (featureItemsWidth, widths) => {
   const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
   const featuredProps = {
     columnWidthTable: { 3: 1 },
     featuredItemsKey: bind('{{ isNew }}'),
     featureItemsWidth,
   };
-  const { result } = await renderHook(() => useFeaturedWidth(items, featuredProps));
-  expect(result.current).toEqual(widths);
+  expect(getItemWidths(items, featuredProps)).toEqual(widths);
 });
 
 test('a list keeps working if its number of columns arrives late, also if it scrolls horizontally', async () => {

@@ -51,16 +51,17 @@ function BaseProductZone({
       </AnchorView>
     );
   }
-  const isRetrying = fetched.status === 'failure' && fetched.isRetrying;
-  const status = request ? (isRetrying ? 'loading' : fetched.status) : 'idle';
-  const getValue = () => {
-    if (fetched.status === 'failure' && !isRetrying) return fetched.failure;
-    return request ? { productId, loading: true, firstLoad: true } : {};
+  const getState = () => {
+    if (!request) return { status: 'idle', value: {} };
+    return fetched.status === 'failure' && !fetched.isRetrying
+      ? { status: 'failure', value: fetched.failure }
+      : { status: 'loading', value: { productId, loading: true, firstLoad: true } };
   };
+  const { status, value } = getState();
   return (
     <AnchorView {...view}>
       <SelectedProductContext value={NO_PRODUCT}>
-        <SelectiveContextProvider tags={['ProductZone', status]} value={getValue()}>
+        <SelectiveContextProvider tags={['ProductZone', status]} value={value}>
           {getChildrenWithLoadingState(children, status)}
         </SelectiveContextProvider>
       </SelectedProductContext>

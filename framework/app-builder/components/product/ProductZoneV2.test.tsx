@@ -1,4 +1,5 @@
 import { createPageStore } from '@framework/app-builder/loader/createPageStore';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
@@ -15,13 +16,15 @@ import { ProductZoneV2 } from './ProductZoneV2';
 connectApp();
 
 const shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
-const addCartItem = async ({ variantId }: { variantId: string }) => ({ items: [{ variantId }] });
 
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
 test('the selected size sets the price and is added to the bag, and is reset once no zone shows the product', async () => {
-  const bag = { addCartItem, fetchCart: async () => undefined };
+  const cart = createStore({ status: 'success', payload: { items: [{}] } });
+  const addCartItem = async ({ variantId }: { variantId: string }) =>
+    cart.setState({ status: 'success', payload: { items: [{ variantId }] } });
+  const bag = { addCartItem, cart };
   const store = createPageStore({ cart: { shop: bag }, product: { shop } });
   const createUi = (productId?: string, isShownTwice = false, key = 'first') => (
     <StoreProvider store={store}>

@@ -1,6 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { ProductEntry } from '@framework/app-builder/integrations/product/createProductInstance';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
@@ -14,11 +15,9 @@ import type { CommonProps } from '../commonProps';
 const TAGS = ['ProductZoneV2', 'success'];
 
 type ProductIds = { instanceId?: string; productId?: string };
-type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
-type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
 
 /** Returns the value that expressions inside the zone can read. */
-function getPublishedValue({ product: { payload }, ...data }: ProductData) {
+function getPublishedValue({ product: { payload }, ...data }: ProductEntry) {
   const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
     data;
   return {
@@ -45,7 +44,7 @@ const zoneCounts = new WeakMap<object, number>();
  * Resets the selected options once no zone shows the product. They are kept until then, since a size may be selected in
  * a section of the page that is then hidden.
  */
-function useResetOptions(reset: ProductData['resetOptions'] | undefined): void {
+function useResetOptions(reset: ProductEntry['resetOptions'] | undefined): void {
   useEffect(() => {
     if (!reset) return;
     const getCount = () => zoneCounts.get(reset) ?? 0;

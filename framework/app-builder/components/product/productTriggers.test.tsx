@@ -3,6 +3,7 @@ import { SerializableTextInput } from '@framework/app-builder/forms/inputs/Seria
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { screen } from '@testing-library/react-native';
@@ -21,6 +22,8 @@ const wrapInProduct = (product: object, triggers: ReactNode) => (
   <ProductProvider product={{ ...product }}>{triggers}</ProductProvider>
 );
 
+const cart = createStore({ status: 'success', payload: { items: [] } });
+
 test.each([
   { between: Fragment, selected: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },
   {
@@ -36,10 +39,10 @@ test.each([
 ])(
   'two shirts of the size $selected are added to the bag, regardless of zones in between',
   async ({ between: Between, selected, expected }) => {
-    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const addCartItem = jest.fn(async () => {});
     await renderPage(
       'cart',
-      { shop: { addCartItem, fetchCart: async () => ({ items: [] }) } },
+      { shop: { addCartItem, cart } },
       wrapInProduct(
         shirt,
         <Between>
@@ -100,7 +103,7 @@ test.each([
 ])(
   'in a list within another product, a button on %s adds one piece of the expected product',
   async (_, item, productId) => {
-    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const addCartItem = jest.fn(async () => {});
     await renderPage('cart', { shop: { addCartItem } }, wrapInProduct(parentProduct, renderRepeater(item)));
     expect(screen.getByText('In Shirt')).toBeOnTheScreen();
     for (const label of ['Size', 'Add']) await pressButton(label);
@@ -117,7 +120,7 @@ test.each([
 ])(
   'if the quantity on the page is two, a button on %s adds the expected quantity',
   async (_, item, quantity) => {
-    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const addCartItem = jest.fn(async () => {});
     const page = (
       <>
         <IncrementQuantityTrigger accessibilityLabel="More" />
@@ -153,7 +156,7 @@ test.each([
 ])(
   'a button in the row of %s adds that size, even if another one is selected on the page',
   async (_, data, item) => {
-    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const addCartItem = jest.fn(async () => {});
     const page = (
       <>
         <SelectOptionTrigger accessibilityLabel="M" name="Size" value="M" />
@@ -164,15 +167,18 @@ test.each([
         </SerializableRepeater>
       </>
     );
-    const shop = { addCartItem, fetchCart: async () => ({ items: [] }) };
-    await renderPage('cart', { shop }, wrapInProduct({ ...shirt, options: [sizeOption] }, page));
+    await renderPage(
+      'cart',
+      { shop: { addCartItem, cart } },
+      wrapInProduct({ ...shirt, options: [sizeOption] }, page),
+    );
     for (const label of ['M', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[item]]);
   },
 );
 
 test('a button in a `ProductZoneV2` never adds the outer product', async () => {
-  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const addCartItem = jest.fn(async () => {});
   const inner = (
     <ProductZoneV2 productId="tote">
       <AddToCartTrigger accessibilityLabel="Add" slot="loading" />
@@ -184,7 +190,7 @@ test('a button in a `ProductZoneV2` never adds the outer product', async () => {
 });
 
 test('a button on a color of a product adds that product, even if the color has an image', async () => {
-  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const addCartItem = jest.fn(async () => {});
   const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
   const colors = renderRepeater(red, bind('{{ $(ProductZone).swatches }}'));
   await renderPage(
@@ -197,7 +203,7 @@ test('a button on a color of a product adds that product, even if the color has 
 });
 
 test('outside of any product, a button adds the listed item, or passes an empty id to the bag', async () => {
-  const addCartItem = jest.fn(async () => ({ items: [] }));
+  const addCartItem = jest.fn(async () => {});
   await renderPage(
     'cart',
     { shop: { addCartItem } },
@@ -211,8 +217,8 @@ test('outside of any product, a button adds the listed item, or passes an empty 
 });
 
 test('on a slow network, each size is added to the bag, and only repeated taps for the same size are ignored', async () => {
-  const responses: ((cart: object) => void)[] = [];
-  const addCartItem = jest.fn((_item: object) => new Promise((resolve) => responses.push(resolve)));
+  const responses: (() => void)[] = [];
+  const addCartItem = jest.fn((_item: object) => new Promise<void>((resolve) => responses.push(resolve)));
   await renderPage(
     'cart',
     { shop: { addCartItem } },
@@ -227,7 +233,7 @@ test('on a slow network, each size is added to the bag, and only repeated taps f
   );
   for (const label of ['S', 'Add', 'Add', 'M', 'Add', 'S', 'Add']) await pressButton(label);
   for (const position of [0, 1]) {
-    responses[position]?.({ items: [] });
+    responses[position]?.();
     await pressButton('S');
   }
   expect(addCartItem.mock.calls).toMatchObject([[{ variantId: 'S' }], [{ variantId: 'M' }]]);

@@ -99,5 +99,5 @@ export const SerializableWebView = bindComponent(BaseSerializableWebView, {
   selectedUserAgent: 'text',
   targetUrl: 'text',
   domainWhiteList: readStrings,
-  specialUrls: eachOf(fieldsOf({ captureUrl: readText, redirectUrl: readText })),
+  specialUrls: eachOf(fieldsOf({ captureUrl: readText })),
 });

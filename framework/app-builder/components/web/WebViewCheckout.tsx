@@ -1,5 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
+import { useCart, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import type { CartInstance } from '@framework/app-builder/integrations/cart/createCartInstance';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
@@ -33,14 +35,13 @@ function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
  * Prepares the checkout of a cart that is not empty, and again when its contents change. After a failure, only the
  * shopper can retry: the error may be a reason not to pay.
  */
-function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['getCartInstance']>) {
-  const { cart, checkout } = instance ?? {};
-  const currentContents = findCheckout(cart?.payload)?.contents;
+function usePreparedCheckout(cart: Cart, { checkout, prepareCheckout }: Partial<CartInstance> = {}) {
+  const currentContents = findCheckout(cart)?.contents;
   const [discarded, setDiscarded] = useState<CommerceCart>();
   const prepared = checkout?.payload === discarded ? undefined : findCheckout(checkout?.payload);
   const prepareIfChanged = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
-    if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
+    if (contents && isSettled && contents !== preparedContents) prepareCheckout?.();
   });
   useEffect(
     () => prepareIfChanged(currentContents, prepared?.contents),
@@ -57,17 +58,13 @@ function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['ge
  */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const instance = useCart().getCartInstance(instanceId);
-  const fetchCart = useEffectEvent(() => instance?.fetchCart());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cart is fetched once per instance.
-  useEffect(() => fetchCart(), [instance?.id]);
-
-  const { failure, prepared } = usePreparedCheckout(instance);
+  const { payload, status } = useCartState(instance);
+  const { failure, prepared } = usePreparedCheckout(payload, instance);
   const [paidContents, setPaidContents] = useState<string>();
   if (failure) return <WebViewError reason={failure} retry={instance?.prepareCheckout} />;
   if (!prepared) {
-    const { payload, status = 'idle' } = instance?.cart ?? {};
     const isEmpty = status === 'failure' || (status === 'success' && !findCheckout(payload));
-    return isEmpty ? <WebViewError /> : <WebViewLoading />;
+    return instance && isEmpty ? <WebViewError /> : <WebViewLoading />;
   }
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url) || paidContents === prepared.contents) return;

@@ -1,14 +1,14 @@
 // Provides the `window` that the frame of a web view listens to.
 import '@/navigation/testing/browserWindow';
-import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import Big from 'big.js';
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
 import { isUrlAllowed } from './allowedUrls';
 import { SerializableWebView } from './SerializableWebView';
 import { WebViewCheckout } from './WebViewCheckout';
@@ -72,6 +72,12 @@ test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
   },
 );
 
+/** A bag that is always ready to be paid for. */
+function createBag(payload: object) {
+  const cart = createStore({ status: 'success', payload });
+  return { cart, prepareCheckout: async () => cart.state.payload };
+}
+
 test.each([
   ['with a page', { webviewCheckoutUrl: 'https://shop.test/pay' }, 'https://shop.test/pay', undefined],
   ['without a page', {}, undefined, 'Error loading content'],
@@ -83,21 +89,12 @@ test.each([
   ],
 ])('the checkout of a cart %s shows that page or an error', async (_case, cart, address, text) => {
   recordedCalls.splice(0);
-  await renderPage('cart', { shop: { fetchCart: async () => cart } }, <WebViewCheckout instanceId="shop" />);
+  await renderPage('cart', { shop: createBag(cart) }, <WebViewCheckout instanceId="shop" />);
   expect(recordedCalls.map(({ args }) => args[0])).toEqual(
     address ? [expect.objectContaining({ address })] : [],
   );
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
 });
-
-function RefetchButton() {
-  const bag = useCart().getCartInstance();
-  return (
-    <Text accessibilityRole="button" onPress={() => bag?.fetchCart()}>
-      {'Refetch'}
-    </Text>
-  );
-}
 
 test('a page’s script does not run on sign-in hosts, nor anywhere until those hosts are known', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -122,32 +119,25 @@ test('the checkout reloads only when the contents of the bag change', async () =
   provideShop({ recordOrder: onOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
   const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
-  let cart: object = { id: 'bag', items: [line], total: 90, webviewCheckoutUrl };
+  const bag = createBag({ id: 'bag', items: [line], total: 90, webviewCheckoutUrl });
   recordedCalls.splice(0);
   const countPages = () => recordedCalls.filter(({ module }) => module === 'webView').length;
-  await renderPage(
-    'cart',
-    { shop: { fetchCart: async () => cart } },
-    <>
-      <RefetchButton />
-      <WebViewCheckout />
-    </>,
-  );
-  const refetch = async (next: object) => {
-    cart = next;
-    await pressButton('Refetch');
+  await renderPage('cart', { shop: bag }, <WebViewCheckout />);
+  const change = async (payload: object) => {
+    act(() => bag.cart.setState({ status: 'success', payload }));
+    await waitForResponses();
     return countPages();
   };
   expect(countPages()).toBe(1);
-  expect(await refetch({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
-  expect(await refetch({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
+  expect(await change({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
+  expect(await change({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
   // The shop may delete the bag before it confirms the order.
-  expect(await refetch({})).toBe(2);
+  expect(await change({})).toBe(2);
   const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
   expect(onOrder.mock.calls).toEqual([['bag']]);
-  expect(await refetch({ items: [line], webviewCheckoutUrl })).toBe(3);
+  expect(await change({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 
 test('shows why the shop refused a checkout, and opens it with the next press', async () => {
@@ -155,7 +145,7 @@ test('shows why the shop refused a checkout, and opens it with the next press', 
   const cart = { items: [], webviewCheckoutUrl: 'https://shop.test/pay' };
   const refusal = { errors: [{ message: 'Your bag has changed.' }] };
   const prepareCheckout = jest.fn(async () => cart).mockRejectedValueOnce(refusal);
-  await renderPage('cart', { shop: { fetchCart: async () => cart, prepareCheckout } }, <WebViewCheckout />);
+  await renderPage('cart', { shop: { ...createBag(cart), prepareCheckout } }, <WebViewCheckout />);
   expect(screen.getByText('Your bag has changed.')).toBeOnTheScreen();
   expect(recordedCalls).toEqual([]);
   await pressButton('Try again');

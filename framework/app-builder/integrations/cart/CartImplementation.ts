@@ -1,8 +1,8 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import type { Store } from '@framework/app-builder/store/createStore';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 
-type Cart = CommerceCart | undefined;
-type WholeCart = Cart | Promise<Cart>;
-type LineId = { readonly id: string };
+export type Cart = CommerceCart | undefined;
 
 /** A product to add to the cart. */
 export type CartAddition = {
@@ -13,24 +13,15 @@ export type CartAddition = {
   readonly selectedOptions?: Readonly<Record<string, unknown>>;
 };
 
-/**
- * The operations of a source that the cart domain calls. Each resolves to the whole cart, if there is one. A call fails
- * if the source lacks the operation.
- */
+/** A line of the cart. */
+type LineId = { readonly id: string };
+
+/** The cart of an app, and the functions that change it. They resolve after the change, or reject with the reason. */
 export type CartImplementation = {
-  fetchCart(): WholeCart;
-  /**
-   * Prepares the cart for payment at its `webviewCheckoutUrl`. Without this operation, the cart of a source is always
-   * ready.
-   */
-  prepareCheckout?(): WholeCart;
-  addCartItem(input: CartAddition): WholeCart;
-  updateCartItem(input: LineId & { quantity: number }): WholeCart;
-  removeCartItem(input: LineId): WholeCart;
-  addBillingAddress(input: unknown): WholeCart;
-  removeBillingAddress(input: unknown): WholeCart;
-  updateBillingAddress(input: unknown): WholeCart;
-  addShippingAddress(input: unknown): WholeCart;
-  removeShippingAddress(input: unknown): WholeCart;
-  updateShippingAddress(input: unknown): WholeCart;
+  readonly cart: Pick<Store<AsyncState<Cart>>, 'state' | 'subscribe'>;
+  /** Prepares the cart for payment at its `webviewCheckoutUrl`. */
+  prepareCheckout(): Promise<Cart>;
+  addCartItem(item: CartAddition): Promise<unknown>;
+  updateCartItem(line: LineId & { readonly quantity: number }): Promise<unknown>;
+  removeCartItem(line: LineId): Promise<unknown>;
 };

@@ -1,57 +1,55 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { renderDomainHook } from '../testing/renderDomainHook';
-import { useCart } from './cartHooks';
+import { useCart, useCartState } from './cartHooks';
 
-const start = (implementation: object) =>
-  renderDomainHook('cart', { shop: implementation }, () => useCart().getCartInstance());
+const soldOut = () => Promise.reject(new RangeError('Sold out'));
 
-test('sends changes to a cart one after another, and keeps the cart visible', async () => {
-  const calls: { quantity: number; settle: () => void }[] = [];
-  const { runAndWait: run } = await start({
-    updateCartItem: ({ quantity }: { quantity: number }) =>
-      new Promise((resolve, reject) =>
-        calls.push({
-          quantity,
-          settle: () =>
-            quantity > 2 ? reject(new RangeError('Sold out')) : resolve({ itemCount: quantity }),
-        }),
-      ),
-    fetchCart: () => ({ itemCount: 0 }),
+async function start(cart: AsyncState<object | undefined>, changes: object) {
+  const store = createStore(cart);
+  const page = await renderDomainHook('cart', { shop: { cart: store, ...changes } }, () => {
+    const instance = useCart().getCartInstance();
+    return { ...instance, state: useCartState(instance) };
   });
-  expect((await run((cart) => cart?.updateCartItem({ id: 'shoe', quantity: 1 })))?.cart.status).toBe(
-    'loading',
+  return { ...page, setCart: (payload?: object) => store.setState({ status: 'success', payload }) };
+}
+
+test('all changes are sent at once, and the cart stays visible until the last response', async () => {
+  const responses: (() => void)[] = [];
+  const updateCartItem = jest.fn(() => new Promise<void>((resolve) => responses.push(resolve)));
+  const { runAndWait: run, setCart } = await start(
+    { status: 'loading', payload: undefined },
+    { updateCartItem },
   );
-  await run((cart) => {
-    cart?.updateCartItem({ id: 'shoe', quantity: 2 });
-    cart?.updateCartItem({ id: 'shoe', quantity: 3 });
+  const { state } = await run((cart) => cart.updateCartItem?.({ id: 'shoe', quantity: 1 }));
+  expect(state.status).toBe('loading');
+  await run((cart) => cart.updateCartItem?.({ id: 'shoe', quantity: 2 }));
+  expect(updateCartItem).toHaveBeenCalledTimes(2);
+  const payload = { itemCount: 2 };
+  await run(() => {
+    setCart(payload);
+    responses[0]?.();
   });
-  expect(calls).toHaveLength(1);
-  const second = await run(() => calls[0]?.settle());
-  expect(second?.cart).toEqual({ status: 'loading-more', payload: { itemCount: 1 } });
-  await run(() => calls[1]?.settle());
-  const refused = await run(() => calls[2]?.settle());
-  expect(refused?.cart).toEqual({
-    status: 'failure',
-    payload: { itemCount: 2 },
-    failure: 'RangeError: Sold out',
-  });
-  // The refusal stays visible when the cart changes elsewhere, until the shopper makes another change.
-  const synced = await run((cart) => cart?.syncCart());
-  expect(synced?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
-  const refetched = await run((cart) => cart?.fetchCart());
-  expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
+  expect((await run(() => {})).state).toEqual({ status: 'loading-more', payload });
+  expect((await run(() => responses[1]?.())).state).toEqual({ status: 'success', payload });
 });
 
-test('keeps an error visible until there is a cart, and removes it together with the cart', async () => {
-  let cart: object | undefined;
-  const { runAndWait: run } = await start({
-    addCartItem: () => Promise.reject(new RangeError('Sold out')),
-    fetchCart: () => cart,
+test('the reason of a refused change stays visible until a later change, or until there is another cart', async () => {
+  const page = await start(
+    { status: 'success', payload: { id: 'first' } },
+    { addCartItem: soldOut, removeCartItem: () => new Promise((resolve) => setTimeout(resolve)) },
+  );
+  const { runAndWait: run, setCart } = page;
+  const refusal = { status: 'failure', failure: 'RangeError: Sold out' };
+  const add = () => run((cart) => cart.addCartItem?.({ productId: 'shoe' }));
+  expect((await add()).state).toEqual({ ...refusal, payload: { id: 'first' } });
+  const changed = { id: 'first', itemCount: 1 };
+  expect((await run(() => setCart(changed))).state).toEqual({ ...refusal, payload: changed });
+  expect((await run(() => setCart())).state).toEqual({ status: 'success' });
+  const both = await run((cart) => {
+    cart.removeCartItem?.({ id: 'sock' });
+    cart.addCartItem?.({ productId: 'shoe' });
   });
-  const sync = async () => (await run((instance) => instance?.syncCart()))?.cart;
-  await run((instance) => instance?.addCartItem({ productId: 'shoe' }));
-  expect(await sync()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
-  cart = { itemCount: 1 };
-  expect(await sync()).toMatchObject({ status: 'failure', payload: cart });
-  cart = undefined;
-  expect(await sync()).toEqual({ status: 'success' });
+  expect(both.state).toEqual(refusal);
+  expect((await run((cart) => cart.removeCartItem?.({ id: 'sock' }))).state).toEqual({ status: 'success' });
 });

@@ -7,8 +7,10 @@ import type { Category, CategoryQuery, Product, ProductImplementation } from './
 
 type ProductState = ProductSelection & { readonly product: AsyncState<Product | undefined> };
 type CategoryState = { readonly category: AsyncState<Category | undefined> };
+export type ProductEntry = ProductState & ReturnType<typeof createProduct>;
+
 type InstanceState = {
-  readonly products: Records<ProductState & ReturnType<typeof createProduct>>;
+  readonly products: Records<ProductEntry>;
   readonly categories: Records<CategoryState & ReturnType<typeof createCategory>>;
 };
 

@@ -1,24 +1,22 @@
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ReviewImplementation } from './ReviewImplementation';
-import { useReviewInstance, useReviewList } from './reviewHooks';
+import { useReviews } from './reviewHooks';
 
 async function start(implementation: ReviewImplementation) {
-  const { runAndWait } = await renderDomainHook('review', { shop: implementation }, () => ({
-    shop: useReviewInstance({ instanceId: 'shop' }),
-    list: useReviewList({ instanceId: 'shop', reviewListId: 'shirt' }),
-    withoutId: useReviewList({ instanceId: 'shop' }),
-  }));
+  const { runAndWait } = await renderDomainHook('review', { shop: implementation }, () =>
+    useReviews().getReviewInstance('shop'),
+  );
   return runAndWait;
 }
 
 test('a list of reviews is fetched with the query of its caller', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ rating: 5 }] }));
   const run = await start({ createReview: jest.fn(), fetchReviewList });
-  await run(({ shop }) => shop?.addReviewListData('shirt'));
-  const value = await run(({ list }) => list?.fetchReviewList({ limit: 10, page: 1 }));
+  await run((shop) => shop?.addReviewListData('shirt'));
+  const value = await run((shop) => shop?.getReviewList('shirt')?.fetchReviewList({ limit: 10, page: 1 }));
   expect(fetchReviewList).toHaveBeenCalledWith({ id: 'shirt', query: { limit: 10, page: 1 } });
-  expect(value.list?.reviewListData).toEqual({ status: 'success', payload: { reviews: [{ rating: 5 }] } });
-  expect(value.withoutId).toBeUndefined();
+  const list = { status: 'success', payload: { reviews: [{ rating: 5 }] } };
+  expect(value?.getReviewList('shirt')?.reviewListData).toEqual(list);
 });
 
 test('a review is submitted as it was written, and the reasons of a refusal are stored along with the last response', async () => {
@@ -28,11 +26,11 @@ test('a review is submitted as it was written, and the reasons of a refusal are 
     .mockRejectedValueOnce({ errors: [{ message: 'Too long' }, { message: 'Too rude' }] });
   const run = await start({ createReview, fetchReviewList: jest.fn() });
   const review = { rating: 4, listId: 'shirt', title: 'Fits' };
-  const sent = await run(({ shop }) => shop?.submitReview(review));
+  const sent = await run((shop) => shop?.submitReview(review));
   expect(createReview).toHaveBeenCalledWith(review);
-  expect(sent.shop?.submitReviewData).toEqual({ status: 'success', payload: { id: 'r1' } });
-  const refused = await run(({ shop }) => shop?.submitReview(review));
-  expect(refused.shop?.submitReviewData).toEqual({
+  expect(sent?.submitReviewData).toEqual({ status: 'success', payload: { id: 'r1' } });
+  const refused = await run((shop) => shop?.submitReview(review));
+  expect(refused?.submitReviewData).toEqual({
     status: 'failure',
     payload: { id: 'r1' },
     failure: 'Too long; Too rude',

@@ -1,8 +1,6 @@
 import { Injector } from '@framework/app-builder/Injector';
 import { SHOP_FOR_PAGES, type ShopForPages } from '@framework/app-builder/loader/shopForPages';
 
-const subscribe = () => () => {};
-
 /** Provides a shop to pages in a test. Functions that the test omits do nothing. */
 export const provideShop = (overrides: Partial<ShopForPages>) =>
   Injector.provide({
@@ -11,8 +9,7 @@ export const provideShop = (overrides: Partial<ShopForPages>) =>
       getHostsWithoutPageScripts: async () => [],
       isReadableByPages: () => true,
       recordOrder() {},
-      onBagChange: subscribe,
-      onInvalidate: subscribe,
+      onInvalidate: () => () => {},
       createSources: () => ({}),
       showMessage() {},
       ...overrides,

@@ -1,7 +1,7 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { reconnect } from '@framework/app-builder/integrations/testing/responses';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { createStore } from '@framework/app-builder/store/createStore';
 import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { CartZone } from './CartZone';
@@ -13,24 +13,30 @@ import {
 
 type Lines = Record<string, number>;
 
-/** A source with one cart, and a list of the calls it has received. */
+/** A source with one cart, and a list of the changes it has received. */
 function createSource(lines: Lines) {
   const requests: unknown[] = [];
-  const response = async (...request: unknown[]) => {
+  const getCart = () => ({
+    status: 'success',
+    payload: { items: Object.entries(lines).map(([id, quantity]) => ({ id, quantity })) },
+  });
+  const cart = createStore(getCart());
+  const respond = async (...request: unknown[]) => {
     requests.push(request);
-    return { items: Object.entries(lines).map(([id, quantity]) => ({ id, quantity })) };
+    await Promise.resolve();
+    cart.setState(getCart());
   };
   return {
     requests,
     source: {
-      fetchCart: () => response('fetch'),
+      cart,
       updateCartItem({ id, quantity }: { id: string; quantity: number }) {
         lines[id] = quantity;
-        return response('update', id, quantity);
+        return respond('update', id, quantity);
       },
       removeCartItem({ id }: { id: string }) {
         delete lines[id];
-        return response('remove', id);
+        return respond('remove', id);
       },
     },
   };
@@ -57,7 +63,7 @@ const page = (
   </CartZone>
 );
 
-test('the cart is fetched once, and triggers change its lines', async () => {
+test('triggers change the lines of the cart', async () => {
   const { requests, source } = createSource({ shoe: 2, sock: 3 });
   await renderPage('cart', { shop: source }, page);
   expect(screen.getByText('5 in the bag')).toBeOnTheScreen();
@@ -68,7 +74,6 @@ test('the cart is fetched once, and triggers change its lines', async () => {
   expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
   await pressButton('Anything');
   expect(requests).toEqual([
-    ['fetch'],
     ['update', 'sock', 4],
     ['update', 'shoe', 1],
     ['remove', 'sock'],
@@ -87,7 +92,7 @@ test('quick taps on the triggers of a line add up until the shop has responded',
   press('More', 1);
   await pressButton('Less');
   await pressButton('Less');
-  expect(requests.slice(1)).toEqual([
+  expect(requests).toEqual([
     ['update', 'shoe', 4],
     ['update', 'shoe', 5],
     ['update', 'shoe', 4],
@@ -105,7 +110,7 @@ test.each([
   await renderPage('cart', { shop: source }, page);
   for (const next of [name, 'Less', 'More']) fireEvent.press(screen.getByRole('button', { name: next }));
   await pressButton('Remove');
-  expect(requests.slice(1)).toEqual([request]);
+  expect(requests).toEqual([request]);
 });
 
 test('a refused change leaves the lines visible with the reason, and the next change starts from them', async () => {
@@ -121,7 +126,6 @@ test('a refused change leaves the lines visible with the reason, and the next ch
   );
   updateCartItem.mockRejectedValueOnce({ errors: [{ message: 'Two is all there is' }] });
   await pressButton('More');
-  await reconnect();
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(texts).toEqual(['Two is all there is', '2 in the bag']);
   await pressButton('Less');

@@ -3,12 +3,11 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
 import { useMemo } from 'react';
 import { hasOperation } from '../shared/hasOperation';
 import { useConfiguredId } from '../shared/useConfiguredId';
-import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
+import { type DataSourceSelection, dataSourceSelection, useDataSource } from '../shared/useDataSource';
 import { useFetched } from '../shared/useFetched';
 import { ZoneContent } from '../shared/ZoneContent';
 

@@ -3,10 +3,9 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { dataSourceSelection } from '@framework/app-builder/zones/shared/useDataSource';
 import { useEffect } from 'react';
 import { useConfiguredId } from '../shared/useConfiguredId';
-import type { DataSourceSelection } from '../shared/useDataSource';
+import { type DataSourceSelection, dataSourceSelection } from '../shared/useDataSource';
 
 const TAGS = ['ContentModelZone', 'loading'];
 

@@ -3,7 +3,6 @@ import { renderPage } from '@framework/app-builder/integrations/testing/renderPa
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { AccountZone } from '../account/accountZones';
-import { CartZone } from '../cart/CartZone';
 import { useDataSource } from './useDataSource';
 import { useFetched } from './useFetched';
 
@@ -21,27 +20,21 @@ test('a zone fetches from its selected source, if the page has that source', () 
   }
 });
 
-test.each([
-  ['account' as const, AccountZone, (fetch: jest.Mock) => ({ account: { fetch } })],
-  ['cart' as const, CartZone, (fetchCart: jest.Mock) => ({ fetchCart })],
-])(
-  'the %s that could not be loaded is fetched once the device is online',
-  async (domain, Zone, createSource) => {
-    const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [] });
-    const page = (
-      <Zone>
-        <SerializableText slot="failure" text="not there" />
-        <SerializableText slot="success" text="there" />
-      </Zone>
-    );
-    await renderPage(domain, { shop: createSource(fetch) }, page);
-    expect(screen.getByText('not there')).toBeOnTheScreen();
-    await reconnect();
-    expect(screen.getByText('there')).toBeOnTheScreen();
-    await reconnect();
-    expect(fetch).toHaveBeenCalledTimes(2);
-  },
-);
+test('the account that could not be loaded is fetched once the device is online', async () => {
+  const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({});
+  const page = (
+    <AccountZone>
+      <SerializableText slot="failure" text="not there" />
+      <SerializableText slot="success" text="there" />
+    </AccountZone>
+  );
+  await renderPage('account', { shop: { account: { fetch } } }, page);
+  expect(screen.getByText('not there')).toBeOnTheScreen();
+  await reconnect();
+  expect(screen.getByText('there')).toBeOnTheScreen();
+  await reconnect();
+  expect(fetch).toHaveBeenCalledTimes(2);
+});
 
 test('waits for a slow response after a reconnect, instead of sending another request', async () => {
   jest.useFakeTimers({ advanceTimers: true });

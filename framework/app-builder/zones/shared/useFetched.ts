@@ -1,5 +1,5 @@
 import { settle } from '@framework/app-builder/async/settle';
-import { isOk, type Result } from '@framework/results/results';
+import { isOk } from '@framework/results/results';
 import { useEffect, useState } from 'react';
 import { useOnReconnect } from './useOnReconnect';
 
@@ -12,25 +12,25 @@ type Fetched<T> =
 
 /** Returns the outcome of a request. Each new request is sent, and the response to an older one is ignored. */
 export function useFetched<T>(request: SendRequest<T> | undefined): Fetched<T> {
-  const [last, setLast] = useState<{ attempt: number; request: SendRequest<T>; result: Result<T> }>();
+  const [last, setLast] = useState<{ outcome: Fetched<T>; request?: SendRequest<T> }>();
   const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt sends the request again.
   useEffect(() => {
     if (!request) return;
-    const subscription = settle(request).subscribe((result) => {
-      if (!isOk(result)) console.error('A zone of a page could not fetch its data:', result.failure);
-      setLast({ attempt, request, result });
+    return settle(request, (result) => {
+      if (isOk(result)) return setLast({ outcome: { status: 'success', data: result.ok }, request });
+      const { failure } = result;
+      console.error('A zone of a page could not fetch its data:', failure);
+      setLast({ outcome: { status: 'failure', failure, isRetrying: false }, request });
     });
-    return () => subscription.unsubscribe();
   }, [attempt, request]);
+
+  const outcome = last?.request === request ? last?.outcome : undefined;
   useOnReconnect(() => {
     // A pending attempt continues.
-    if (last && last.request === request && last.attempt === attempt && !isOk(last.result)) {
-      setAttempt(attempt + 1);
-    }
+    if (outcome?.status !== 'failure' || outcome.isRetrying) return;
+    setLast({ outcome: { ...outcome, isRetrying: true }, request });
+    setAttempt(attempt + 1);
   });
-
-  if (!last || last.request !== request) return { status: 'loading' };
-  return isOk(last.result)
-    ? { status: 'success', data: last.result.ok }
-    : { status: 'failure', failure: last.result.failure, isRetrying: last.attempt !== attempt };
+  return outcome ?? { status: 'loading' };
 }

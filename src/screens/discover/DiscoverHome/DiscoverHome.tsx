@@ -42,7 +42,7 @@ export default function DiscoverHome() {
   return (
     <ScreenWrapper scroll={false}>
       {hasSentAttributes ? <SwipedFeeds /> : <FallbackBackground />}
-      <PostAuthOnboardingCoordinator enabled />
+      <PostAuthOnboardingCoordinator />
     </ScreenWrapper>
   );
 }

@@ -4,7 +4,8 @@ import { registerTranslations } from '@framework/engagement/render/translations'
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { handleQueryError } from '@/core/query/errorHandlers';
+import { logSentryError } from '@/core/logging/crashReports';
+import { getDataFromError } from '@/core/logging/dataFromError';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -16,13 +17,15 @@ import { reportToAnalytics } from './reportToAnalytics';
 const areMemberAttributesPending = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
 
+// Screens import the feed from here, because this module runs only once one of its exports is used.
 export { TarvikFeed, TarvikStacked, TarvikStory } from '@framework/engagement';
 export { TarvikService };
 
 registerFeedHandlers({
   handleAnalytics: reportToAnalytics,
   // A feed without posts is not a failure.
-  handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
+  handleError: (code, failure) =>
+    failure !== undefined && logSentryError(failure, code, { data: getDataFromError(failure) }),
   areAttributesLoading: areMemberAttributesPending,
 });
 

@@ -1,5 +1,5 @@
 import type { FeedHandlers } from '@framework/engagement/feedHandlers';
-import { sendAnalyticsEvent } from '@/reports/analytics/adapter';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 
 /** Reports opened stories and followed links in the feed. */
 export const reportToAnalytics: FeedHandlers['handleAnalytics'] = (

@@ -36,7 +36,6 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
         )
       }
       renderGhost={() => <LoadingScreen />}
-      tagContainerStyle={styles.background}
       tags={['in-store', `in-store_${storeHandle}`]}
     />
   );

@@ -1,7 +1,6 @@
 import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
@@ -12,7 +11,6 @@ import { StoreSheet } from './StoreSheet';
 
 /** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has posts. */
 export function StoreVisit() {
-  const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
   const isOpenRequested = useStoreFlag('showStoreOverlayWhenActive');
   const storeHandle = getStoreHandle(zone);
@@ -25,11 +23,11 @@ export function StoreVisit() {
   // A link may request the open sheet before the store's data has loaded. Navigating elsewhere cancels the request.
   useEffect(() => {
     if (!isOpenRequested) return;
-    const clearRequest = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
+    const clearRequest = () => setStoreFlag('showStoreOverlayWhenActive', false);
     if (isPending) return onNavigationStart(clearRequest);
     clearRequest();
     setOpen(true);
-  }, [dispatch, isPending, isOpenRequested]);
+  }, [isPending, isOpenRequested]);
 
   // Closes the sheet when a screen opens, which it would otherwise cover.
   useEffect(() => (isOpen ? onNavigation(() => setOpen(false)) : undefined), [isOpen]);

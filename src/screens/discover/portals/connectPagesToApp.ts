@@ -9,11 +9,10 @@ import type { ComponentType } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
-import { showStackModal } from '@/navigation/modals/showStackModal';
+import { showModal } from '@/navigation/modals/showModal';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
-import { getData } from '@/state/selectors/cart';
-import { type RootState, store } from '@/state/store';
+import { store } from '@/state/store';
 import { createShopForPages } from '../shopForPages/shopForPages';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
@@ -35,19 +34,6 @@ Injector.provide({
     },
   }),
 });
-
-/** Returns a function that subscribes to a value of the global store. */
-const watchState =
-  (select: (state: RootState) => unknown) =>
-  (onChange: () => void): (() => void) => {
-    let previous = select(store.getState());
-    return store.subscribe(() => {
-      const current = select(store.getState());
-      if (current === previous) return;
-      previous = current;
-      onChange();
-    });
-  };
 
 /**
  * The shopper's attributes and the values of placeholders that pages may read. They exclude, for example, the e-mail
@@ -72,24 +58,29 @@ Injector.provide({
   useValue: {
     createSources: createShopForPages,
     onInvalidate(onChange) {
-      const stopWatchingCustomer = watchState(authStatusSelector)(onChange);
+      let previous = authStatusSelector(store.getState());
+      const stopWatchingCustomer = store.subscribe(() => {
+        const current = authStatusSelector(store.getState());
+        if (current === previous) return;
+        previous = current;
+        onChange();
+      });
       const stopWatchingShop = watchRemoval('shopify', onChange);
       return () => {
         stopWatchingCustomer();
         stopWatchingShop();
       };
     },
-    onBagChange: watchState(getData),
     getHostsWithoutPageScripts: async () =>
       (await import('../shopForPages/hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
     isReadableByPages: (key) => readableKeys.has(key),
     showMessage: (text2) => showToast({ type: 'error', text2 }),
-    recordOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
+    recordOrder: (cartId) => void refreshAfterOrder(cartId).catch(logError),
   },
 });
 
 Injector.provide<ShowModal>({
   provide: SHOW_MODAL,
   useValue: <P extends object>(Component: ComponentType<ModalControls & P>, props: P) =>
-    showStackModal(bindProps<P, ModalControls>(Component, props)),
+    showModal(bindProps<P, ModalControls>(Component, props)),
 });

@@ -56,7 +56,7 @@ async function openPortals(member?: string): Promise<App> {
 }
 
 /** Moves the shopper into a store, with a product that was recently viewed and is in the bag. */
-async function visitStore({ store }: App): Promise<void> {
+async function visitStore(): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const source = await shopifyDataSourcePromise;
   const { products } = await source.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
@@ -64,9 +64,9 @@ async function visitStore({ store }: App): Promise<void> {
   const { id = '' } = product.variants.find(({ available }) => available) ?? {};
   await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [product.id]);
   await invalidateQueries(['local', 'recently-viewed']);
-  await act(() => addToCart(store.dispatch, id, product, 3));
+  await act(() => addToCart(id, product, 3));
   await act(async () => {
-    setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
+    setStoreFlag('lastZoneInfo', { customData: { store: 'harbor-street' } });
   });
 }
 
@@ -78,7 +78,7 @@ afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
 
 test('the portals show a member’s own content, and an order opens from its portal', async () => {
   const app = await openPortals('june');
-  await visitStore(app);
+  await visitStore();
   const june = await fetchVoskCustomer();
   if (!june) throw new Error('The member is missing.');
   await act(async () => voskCustomerQuery().write({ ...june, preferredBrands: ['Tarn', 'unheard-of'] }));
@@ -104,8 +104,8 @@ test('shows a pending entry that is older than all decided ones', async () => {
 });
 
 test('a guest sees the portals with content from the device, and no gaps for the others', async () => {
-  const app = await openPortals();
-  await visitStore(app);
+  await openPortals();
+  await visitStore();
   for (const [name, text] of Object.entries(publicPortals)) await getPortal(name).findByText(text);
   const { wishlist, ...emptyPortals } = memberPortals;
   for (const name of Object.keys(emptyPortals)) {
@@ -121,7 +121,7 @@ test('renders nothing for portals whose content fails to load', async () => {
   await app.services.intercept({ service: 'vosk', status: 503, delayMs: 300 });
   openDeepLink('corla://discover');
   await screen.findByText('Early Access');
-  await visitStore(app);
+  await visitStore();
   await waitFor(() => {
     for (const name of Object.keys(memberPortals)) {
       expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();

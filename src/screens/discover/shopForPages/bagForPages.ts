@@ -14,29 +14,22 @@ import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
-import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
+import { addToCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { explainBagFailure, getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import type { RefetchMode } from '@/state/query/defineQuery';
-import { getData } from '@/state/selectors/cart';
-import { store } from '@/state/store';
 import { fetchVisibleProduct, SIZE_ALIAS } from './pageProducts';
 
-/**
- * Runs an action, and returns the changed bag in the format of published pages. Throws an error message for the
- * shopper, which the page displays as it is.
- */
-async function runBagAction(action: () => Promise<CorlaCart>) {
+/** Waits for an action on the bag. Throws an error message for the shopper, which the page displays as it is. */
+async function explainFailure<T>(action: Promise<T>): Promise<T> {
   try {
-    const { data } = await action();
-    return data && normalizeCart(data);
+    return await action;
   } catch (error) {
     // The customer has signed out, so there is no message.
     if (error instanceof SessionOverError) throw { errors: [] };
@@ -88,16 +81,12 @@ async function findPurchasableProduct(item: CartAddition): Promise<FullProduct> 
   );
 }
 
-async function getBag(): Promise<CorlaCart> {
-  const bag = getData(store.getState()) ?? (await fetchCart(store.dispatch));
-  if (!bag) throw new ExplainedError(i18n.string(keys.errors.noAnswer));
-  return bag;
-}
-
-/** The bag for published pages: the app's own bag, with the same checks and changes. */
+/** Changes the app's own bag for published pages, with the same checks as the app's screens. */
 export const bagForPages = {
-  fetchCart: () => runBagAction(getBag),
-  prepareCheckout: () => runBagAction(async () => (await prepareCheckout(store)) ?? getBag()),
+  async prepareCheckout() {
+    const bag = await explainFailure(prepareCheckout());
+    return bag?.data && normalizeCart(bag.data);
+  },
   addCartItem: ({ variantId, ...rest }) => {
     const item = { ...rest, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
@@ -105,15 +94,12 @@ export const bagForPages = {
       const product = await withPressTimeout(() => findPurchasableProduct(item));
       const selectedId = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
       if (!selectedId) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
-      const bag = await getCartOrThrow(
-        addToCart(store.dispatch, selectedId, product, item.quantity, { pressedAt }),
-      );
+      await getCartOrThrow(addToCart(selectedId, product, item.quantity, { pressedAt }));
       analytics.screen.logItemAddToBag(withVariantPrice(product, selectedId));
-      return bag;
     };
-    return runBagAction(() => delayCheckoutUntil(add()));
+    return explainFailure(delayCheckoutUntil(add()));
   },
   updateCartItem: ({ id, quantity }) =>
-    runBagAction(() => getCartOrThrow(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
-  removeCartItem: ({ id }) => runBagAction(() => getCartOrThrow(removeItemsFromCart(store.dispatch, id))),
+    explainFailure(getCartOrThrow(updateCartItemQty(id, Math.max(quantity, 0)))),
+  removeCartItem: ({ id }) => explainFailure(getCartOrThrow(removeItemsFromCart(id))),
 } satisfies Partial<CartImplementation>;

@@ -11,6 +11,7 @@ import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyPro
 import { findNewHandle } from '@/commerce/products/queries/loadWithRedirects';
 import { legacyShop } from '@/commerce/storefront/shop';
 import { fillResultPage } from './fillResultPage';
+import { searchForLegacyPage } from './legacySearch';
 import { SIZE_ALIAS } from './pageProducts';
 
 /*
@@ -44,8 +45,9 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
   return markAvailability(removeHiddenPrices({ ...visibleProduct, variants }));
 }
 
-/** Loads a page of a collection, whose handle may have changed. */
-async function fetchIndexByHandle(query: ProductQuery): Promise<LegacyProductIndex> {
+/** Loads a page of search results, or of a collection, whose handle may have changed. */
+async function fetchIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+  if (query.keyword) return searchForLegacyPage(query);
   try {
     return await legacyShop.fetchProductIndex(query);
   } catch (error) {
@@ -58,7 +60,7 @@ async function fetchIndexByHandle(query: ProductQuery): Promise<LegacyProductInd
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
   const { pageData, products } = await fillResultPage(query, async (cursors) => {
-    const index = await fetchIndexByHandle({
+    const index = await fetchIndex({
       ...query,
       nextCursor: undefined,
       prevCursor: undefined,

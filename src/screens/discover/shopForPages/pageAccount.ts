@@ -32,7 +32,7 @@ export const pageAccount = {
   },
   async logout() {
     const wasSuccess = isAuthenticated();
-    if (wasSuccess) await logout(store.dispatch);
+    if (wasSuccess) await logout();
     return { wasSuccess };
   },
 } satisfies Partial<AccountImplementation['account']>;

@@ -63,6 +63,16 @@ test('a keyword search of a `ProductIndexZone` returns full pages, each product 
   expect(back.products.map(({ id }) => id)).toEqual(pages[0]);
 });
 
+test('the sizes of a product that a `ProductIndexZone` finds by keyword can be selected', async () => {
+  const { fetchProductIndex } = await import('./legacyPageProducts');
+  const { products } = await fetchProductIndex({ keyword: 'runner', limit: 5 });
+  const [size] = products.find(({ available }) => available)?.options ?? [];
+  expect(size).toMatchObject({
+    name: 'Size',
+    values: expect.arrayContaining([expect.objectContaining({ available: true })]),
+  });
+});
+
 test('the list of a `ProductIndexZone` uses the prices of available variants', async () => {
   const { fetchProductIndex } = await import('./legacyPageProducts');
   await services.setValue('stock', { 'kiln-scented-candle-sage/190 g': 0 });

@@ -1,3 +1,4 @@
+import type { CartAddition } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
@@ -14,7 +15,6 @@ import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { injectStore } from '@/shell/launch/injectStore';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { getHostsWithoutPageScripts } from './hostsWithoutPageScripts';
 import { createShopForPages } from './shopForPages';
@@ -23,13 +23,20 @@ const { dispatch } = store;
 
 const services = connectApp();
 const { shop } = createShopForPages().product;
+/** Returns the bag as pages show it. */
+const getPageCart = () => shop.cart.state.payload;
+
+const add = async (item: CartAddition) => {
+  await shop.addCartItem(item);
+  return getPageCart();
+};
 
 beforeAll(async () => {
   await startAttestation();
-  injectStore(store);
-  await syncCustomerAccountAuthState(dispatch);
+  injectStore();
+  await syncCustomerAccountAuthState();
 });
-beforeEach(() => destroyCart(dispatch));
+beforeEach(() => destroyCart());
 
 const getBag = () => store.getState().cart.data.value;
 
@@ -64,23 +71,22 @@ test('the scripts of pages are blocked on all hosts where customers sign in, pay
 });
 
 test('a published page and the app share one bag, and its lines have the app’s attributes', async () => {
-  expect(await shop.fetchCart()).toBeUndefined();
-  const added = await shop.addCartItem(await findProduct('footwear'));
+  expect(getPageCart()).toBeUndefined();
+  const added = await add(await findProduct('footwear'));
   const line = getBag()?.items[0];
   expect(added).toMatchObject({ id: getBag()?.id, itemCount: 1, items: [{ id: line?.id }] });
   expect(getAttributeKeys()).toEqual(['inApp']);
 
   const id = line?.id ?? '';
-  expect(await shop.updateCartItem({ id, quantity: 2 })).toMatchObject({ itemCount: 2 });
-  expect(getBag()?.itemCount).toBe(2);
-  expect(await shop.removeCartItem({ id })).toMatchObject({ items: [] });
-  await fetchCart(dispatch);
-  expect(await shop.fetchCart()).toMatchObject({ itemCount: 0 });
+  await shop.updateCartItem({ id, quantity: 2 });
+  expect([getPageCart()?.itemCount, getBag()?.itemCount]).toEqual([2, 2]);
+  await shop.removeCartItem({ id });
+  expect(getPageCart()).toMatchObject({ itemCount: 0, items: [] });
 });
 
 test('a product that was just removed from the bag is not paid for on a page', async () => {
   await shop.addCartItem(await findProduct('footwear'));
-  const { items = [] } = (await shop.addCartItem(await findProduct('web-exclusive'))) ?? {};
+  const { items = [] } = (await add(await findProduct('web-exclusive'))) ?? {};
   await services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   const removed = shop.removeCartItem({ id: items[0]?.id ?? '' });
   expect(await shop.prepareCheckout()).toMatchObject({
@@ -157,7 +163,7 @@ test('a page finds the size by the same name in every region', async () => {
 test('a page can add a size to the bag by its ID alone, in either form, and several at once', async () => {
   const { variantId } = await findProduct('footwear');
   await shop.addCartItem({ productId: '', variantId });
-  expect(await shop.addCartItem({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
+  expect(await add({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
     items: [{ quantity: 4, variant: { id: variantId } }],
   });
 });
@@ -166,10 +172,10 @@ test('only the size that was selected in a list is added to the bag', async () =
   const { productId = '', variantId } = await findProduct('footwear');
   const { variants } = await shop.fetchProduct({ id: productId });
   const size = variants.find(({ id }) => id === variantId)?.title;
-  const add = (Size?: string) => shop.addCartItem({ productId, selectedOptions: { Size } });
-  expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
+  const addSize = (Size?: string) => add({ productId, selectedOptions: { Size } });
+  expect(await addSize(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
   for (const missing of ['XXS', undefined])
-    await expect(add(missing)).rejects.toEqual(withMessage('Select a Size'));
+    await expect(addSize(missing)).rejects.toEqual(withMessage('Select a Size'));
   // The only size that is left doesn't replace one that the shop has deleted.
   const deleted = { productId: 'cove-tote-olive', variantId: 'gid://shopify/ProductVariant/1' };
   await expect(shop.addCartItem(deleted)).rejects.toEqual(withMessage('Select a Size'));
@@ -193,7 +199,7 @@ test.each([
     id,
   ]);
   for (const ids of [{ variantId }, { variantId: extractNumericId(variantId) }])
-    expect(await shop.addCartItem({ productId: name, ...ids })).toMatchObject({
+    expect(await add({ productId: name, ...ids })).toMatchObject({
       items: [{ variant: { id: variantId } }],
     });
   await services.setValue('renamed', {});
@@ -211,7 +217,7 @@ test.each([
   const item = { productId, variantId: variants?.[0]?.id };
   await expect(shop.addCartItem(item)).rejects.toBeDefined();
   for (const table of Object.keys(before)) await services.setValue(table, {});
-  expect(await shop.addCartItem(item)).toMatchObject({ itemCount: 1 });
+  expect(await add(item)).toMatchObject({ itemCount: 1 });
 });
 
 test('a guest who presses “Sign out” on a page keeps the bag', async () => {
@@ -222,9 +228,11 @@ test('a guest who presses “Sign out” on a page keeps the bag', async () => {
 
 test('does not return an empty bag to a page if the bag fails to load', async () => {
   await shop.addCartItem(await findProduct('footwear'));
-  dispatch({ type: cartActions.destroy.done });
+  dispatch({ type: 'cart/cleared' });
   await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
-  await expect(shop.fetchCart()).rejects.toEqual(withMessage(expect.stringMatching(/check your connection/)));
+  await fetchCart();
+  const failure = expect.stringMatching(/check your connection/);
+  expect(shop.cart.state).toEqual({ status: 'failure', failure });
 });
 
 test('a page gets only the first name of a customer, and is notified when they sign in or out', async () => {
@@ -235,7 +243,7 @@ test('a page gets only the first name of a customer, and is notified when they s
   expect(await shop.account.fetch()).toBeUndefined();
 
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   expect(changes).toBeGreaterThan(0);
   expect(await shop.account.fetch()).toEqual({ firstName: 'June' });
   expect(shop).not.toHaveProperty('addresses');
@@ -269,7 +277,7 @@ test('both versions of the page components show the price of the bag, in the cur
   const id = listed?.id ?? '';
   const productV2 = await shop.fetchProduct({ id });
   const variantId = productV2.variants.find(({ available }) => available)?.id;
-  const { items } = (await shop.addCartItem({ variantId })) ?? {};
+  const { items } = (await add({ variantId })) ?? {};
   const price = items?.[0]?.variant.price;
   expect(price?.currencyCode).toBe('AUD');
   expect([listed?.price, (await legacyProducts.fetchProduct(id)).price, productV2.price]).toEqual([

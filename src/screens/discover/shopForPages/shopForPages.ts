@@ -1,9 +1,36 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import type { Cart, CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import type { PageSources } from '@framework/app-builder/loader/createPageStore';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
+import { normalizeCart } from '@framework/commerce-integration';
+import { i18n, keys } from '@/i18n/i18n';
+import { getCartError, getData } from '@/state/selectors/cart';
+import { store } from '@/state/store';
 
 const loadBag = async () => (await import('./bagForPages')).bagForPages;
 const loadAccount = async () => (await import('./pageAccount')).pageAccount;
+
+/** Returns the bag in the global store, in the format of published pages. */
+function createPageCart(): CartImplementation['cart'] {
+  let lastSource: unknown;
+  let cart: AsyncState<Cart> = { status: 'loading', payload: undefined };
+  return {
+    get state() {
+      const bag = getData(store.getState());
+      const source = bag ?? getCartError(store.getState());
+      if (source === lastSource) return cart;
+      lastSource = source;
+      if (bag) cart = { status: 'success', payload: bag.data && normalizeCart(bag.data) };
+      else if (source !== undefined)
+        cart = { status: 'failure', payload: undefined, failure: i18n.string(keys.errors.noAnswer) };
+      // The bag was paid for. A failure stays visible until the next response.
+      else if (cart.status === 'success') cart = { status: 'success', payload: undefined };
+      return cart;
+    },
+    subscribe: store.subscribe,
+  };
+}
 
 /**
  * Creates the shop for published pages: that of the current region, as the app's own screens show it, with the app's
@@ -12,7 +39,8 @@ const loadAccount = async () => (await import('./pageAccount')).pageAccount;
 export function createShopForPages() {
   const shop = withoutStaleCursors({
     account: lazySource(loadAccount, 'fetch', 'logout'),
-    ...lazySource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
+    cart: createPageCart(),
+    ...lazySource(loadBag, 'addCartItem', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
     ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
     ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
     ...lazySource(

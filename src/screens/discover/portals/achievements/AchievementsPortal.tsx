@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { achievementMultiQuery } from '@/backend/loyalty/queries/achievements';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { useDefinedQuery } from '@/state/query/defineQuery';

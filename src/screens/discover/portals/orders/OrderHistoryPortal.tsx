@@ -1,7 +1,7 @@
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
-import { isBefore, subtract } from '@/core/dates/operations';
+import { isBefore, subtractWeeks } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
@@ -11,7 +11,7 @@ import { PortalSection } from '../PortalSection';
 import { OrderCardPortal } from './OrderCardPortal';
 
 const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
-  !orderedAt || !isBefore(orderedAt, subtract(getServiceTime(), 3, 'weeks'));
+  !orderedAt || !isBefore(orderedAt, subtractWeeks(getServiceTime(), 3));
 
 /** The member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {

@@ -22,7 +22,7 @@ function isFeatured(item: unknown, key: NonNullable<FeaturedItemProps['featuredI
 }
 
 /** Returns the widths of the items that don't span exactly one column. `columnWidthTable` takes precedence. */
-export function useFeaturedWidth(
+export function getItemWidths(
   items: readonly unknown[],
   { columnWidthTable, featuredItemsKey, featureItemsWidth }: FeaturedItemProps,
 ): Widths | undefined {
