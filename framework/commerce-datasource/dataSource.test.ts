@@ -13,7 +13,7 @@ const createSource = (region: RegionCode) =>
     country: region,
     language: region === 'JP' ? 'JA' : 'EN',
     extraAccessScopes: ['unauthenticated_read_product_tags'],
-    productIndexExpansion: 'tags, more',
+    productIndexExpansion: ['tags'],
   });
 
 describe.each([
@@ -56,12 +56,6 @@ describe.each([
     const back = await source.fetchProductIndex({ ...query, prevCursor: second.prevCursor });
     expect(handles(back.products)).toEqual(handles(first.products));
   });
-
-  test('a search returns full products', async () => {
-    const { products, limit } = await createSource(region).search('boot');
-    expect([products.length, limit]).toEqual([20, 20]);
-    expect(products[0]?.variants?.[0]?.price?.currencyCode).toBe(currency);
-  });
 });
 
 describe('loading the catalog', () => {
@@ -78,19 +72,9 @@ describe('loading the catalog', () => {
       message: 'No product index was returned',
       data: { query },
     });
-    expect(() => source.searchSuggestion('x')).toThrow('Not Implemented');
   });
 
-  test('products are loaded by id, and handles are skipped with a warning', async () => {
-    const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
-    const source = createSource('US');
-    const { id } = await source.fetchProduct('field-high-ecru');
-    expect(await source.fetchProducts([id, 'field-high-ecru'])).toMatchObject([{ id }]);
-    expect(consoleWarn).toHaveBeenCalledWith(expect.any(String), { invalidIds: ['field-high-ecru'] });
-    consoleWarn.mockRestore();
-  });
-
-  test('categories are loaded page by page up to the limit', async () => {
+  test('all categories are loaded, page by page', async () => {
     const shop = connectStorefront(services, 'US');
     const node = {
       id: 'gid://shopify/Collection/1',
@@ -99,19 +83,19 @@ describe('loading the catalog', () => {
       description: '',
       image: null,
     };
-    const page = (length: number) => ({
+    const page = (length: number, hasNextPage: boolean) => ({
       collections: {
-        pageInfo: { hasNextPage: true },
+        pageInfo: { hasNextPage },
         edges: Array.from({ length }, (_, index) => ({ cursor: `c${index}`, node })),
       },
     });
-    await shop.mockResponse('allCategories', page(250));
-    await shop.mockResponse('allCategories', page(2));
-    const all = await createSource('US').fetchCategory(undefined, { limit: 252 });
+    await shop.mockResponse('allCategories', page(250, true));
+    await shop.mockResponse('allCategories', page(2, false));
+    const all = await createSource('US').fetchCategory();
     expect(all).toMatchObject({ title: 'All Categories', categories: { length: 252 } });
     expect(await shop.getSentVariables('allCategories')).toMatchObject([
       { first: 250 },
-      { first: 2, after: 'c249' },
+      { first: 250, after: 'c249' },
     ]);
   });
 });

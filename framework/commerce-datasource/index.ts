@@ -1,2 +1,1 @@
-export type { DataSourceConfig } from './base/DataSourceConfig';
-export { ShopifyDataSource } from './ShopifyDataSource';
+export { type DataSourceConfig, ShopifyDataSource } from './ShopifyDataSource';

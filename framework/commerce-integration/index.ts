@@ -16,5 +16,5 @@ export { normalizeProduct } from './product/normalizeProduct';
 export { selectOptionValues } from './product/normalizeVariant';
 export * from './search/CommerceProductIndex';
 export { normalizeListing } from './search/normalizeProductIndex';
-export { normalizeProductResults } from './search/normalizeProductResults';
+export { normalizeResultList } from './search/normalizeProductResults';
 export type { IntegrationConfig } from './sharedVariables';

@@ -6,6 +6,3 @@ export const AccessScopeMap = {
   CustomerTags: 'unauthenticated_read_customer_tags',
   SellingPlans: 'unauthenticated_read_selling_plans',
 } as const;
-
-/** The optional parts of a listed product. */
-export const ProductIndexExpansions = ['inventory', 'metadata', 'options', 'tags', 'variants'] as const;

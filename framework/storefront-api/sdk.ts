@@ -5,14 +5,6 @@ import type { GraphQLClient, Headers, RawResponse } from './graphQLClient';
 const RAW = ['cartApiLinesAdd', 'cartApiObjectCreate', 'customerAccessTokenCreate'] as const;
 type RawName = (typeof RAW)[number];
 
-/** Wraps every call. Its headers override those of the call. */
-export type Wrapper = <Result>(
-  action: (headers?: Headers) => Promise<Result>,
-  operation: string,
-) => Promise<Result>;
-
-const defaultWrapper: Wrapper = (action) => action();
-
 /** The variables and response of each operation, by name. */
 type Signatures<Name extends string> = { [Key in Name]: { variables: object; answer: unknown } };
 
@@ -34,16 +26,11 @@ export function createSdk<Of extends Signatures<keyof Of & string>>(
   definitions: DocumentDefinitions,
   builder: DocumentBuilder,
   client: GraphQLClient,
-  wrapper = defaultWrapper,
 ): SdkOf<Of> {
   const methods = Object.keys(definitions.operations).map((name) => {
     const send = RAW.some((raw) => raw === name) ? client.rawRequest : client.request;
     const method = (variables?: object, headers?: Headers, signal?: AbortSignal) =>
-      wrapper(
-        (wrapperHeaders) =>
-          send(builder.operation(name), variables, { ...headers, ...wrapperHeaders }, signal),
-        name,
-      );
+      send(builder.operation(name), variables, headers, signal);
     return [name, method];
   });
   // The types are generated from the same documents.

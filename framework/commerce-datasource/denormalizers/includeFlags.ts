@@ -29,11 +29,3 @@ export const indexFlags = (scopes: Names, expansions: Names) => ({
   includeProductOptions: expansions.has('options'),
   includeProductVariants: expansions.has('variants'),
 });
-
-/** Includes all parts of a single order to which the token has access. */
-export const orderFlags = (scopes: Names) => ({
-  includeProductTags: scopes.has(AccessScopeMap.ProductTags),
-  includeLineItems: true,
-  includeProductMetadata: true,
-  includeVariantMetadata: true,
-});

@@ -1,7 +1,36 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
-import type { LegacyCartItem, LegacyShipment } from './LegacyCart';
 import type { LegacyPayment } from './LegacyPayment';
+import type { LegacyImage, LegacyInventory, LegacyOption, LegacyVariant } from './LegacyProduct';
+
+export type LegacyCartItem = {
+  itemId: string;
+  /** The id of the variant, or in a checkout that of the product. */
+  productId: string;
+  quantity: number;
+  handle: string;
+  title: string;
+  brand?: string;
+  description?: string;
+  images: LegacyImage[];
+  price?: CurrencyValue;
+  originalPrice?: CurrencyValue;
+  available?: boolean;
+  options?: LegacyOption[];
+  /** Only the variant of this line. */
+  variants?: LegacyVariant[];
+  inventory?: LegacyInventory;
+  totalPrice?: CurrencyValue;
+};
+
+export type LegacyShippingMethod = { id: string; name: string; price?: CurrencyValue };
+
+export type LegacyShipment<Method = LegacyShippingMethod> = {
+  address: LegacyAddress;
+  id: string;
+  shippingMethod: Method;
+  gift: boolean;
+};
 
 export type LegacyOrderItem = LegacyCartItem & { gift: boolean };
 

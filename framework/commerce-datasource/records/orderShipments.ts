@@ -1,7 +1,6 @@
 import type { OrderFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
-import type { LegacyShipment } from './LegacyCart';
-import type { TrackedShipping } from './LegacyOrder';
+import type { LegacyShipment, TrackedShipping } from './LegacyOrder';
 
 /** Creates a shipment for each tracked parcel of an order. Returns an empty list if its address is incomplete. */
 export function orderShipments({

@@ -1,7 +1,7 @@
 import { createDocumentBuilder } from '@framework/storefront-api/documents/documentBuilder';
 import { listDocuments } from '@framework/storefront-api/documents/listDocuments';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/sdk';
+import { createSdk, type SdkOf } from '@framework/storefront-api/sdk';
 import { definitions } from './definitions';
 import type { Operations } from './responses.generated';
 
@@ -12,5 +12,4 @@ export const { withFragments } = documentBuilder;
 
 export type Sdk = SdkOf<Operations>;
 
-export const getSdk = (client: GraphQLClient, wrapper?: Wrapper): Sdk =>
-  createSdk(definitions, documentBuilder, client, wrapper);
+export const getSdk = (client: GraphQLClient): Sdk => createSdk(definitions, documentBuilder, client);

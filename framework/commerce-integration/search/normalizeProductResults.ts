@@ -4,12 +4,20 @@ import type { CommerceProductResults, ProductResultsQuery } from './CommerceProd
 import { normalizePageData } from './normalizePageData';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
 
-export const normalizeProductResults = (
-  products: SearchQuery['products'],
-  { searchTerm, pageData }: ProductResultsQuery,
-): CommerceProductResults => ({
+type Results = SearchQuery['products'];
+
+/** Converts a page of search results without its products. */
+export const normalizeResultList = (results: Results, { searchTerm, pageData }: ProductResultsQuery) => ({
   searchTerm,
-  products: products.edges.map(({ node }) => normalizeProduct(node)),
   sortingOptions: ProductCollectionSorts.map((option) => ({ ...option })),
-  pageData: normalizePageData(products, pageData),
+  pageData: normalizePageData(results, pageData),
+});
+
+/** Converts a page of search results. */
+export const normalizeProductResults = (
+  results: Results,
+  query: ProductResultsQuery,
+): CommerceProductResults => ({
+  ...normalizeResultList(results, query),
+  products: results.edges.map(({ node }) => normalizeProduct(node)),
 });

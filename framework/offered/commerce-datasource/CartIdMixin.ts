@@ -1,11 +1,11 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import type { FullConfig } from './FullConfig';
 import { getSdk, type Sdk } from './operations/operations';
 import { PersistentStorage } from './PersistentStorage';
 
 /** Stores the cart id on the device, and adds the operations that this app does not send. */
-export const CartIdMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const CartIdMixin = <T extends Constructor<ShopifyDataSource>>(Parent: T) =>
   class CartId extends Parent {
     override readonly sdk: Sdk = getSdk(this.client);
     readonly options: FullConfig = this.config;
@@ -35,4 +35,4 @@ export const CartIdMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
   };
 
-export type CartIdSource = InstanceType<ReturnType<typeof CartIdMixin<typeof Base>>>;
+export type CartIdSource = InstanceType<ReturnType<typeof CartIdMixin<typeof ShopifyDataSource>>>;

@@ -1,8 +1,8 @@
-import type { DataSourceConfig } from '@framework/commerce-datasource/base/DataSourceConfig';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
-import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
 import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
+import type { DataSourceConfig } from '@framework/commerce-datasource/ShopifyDataSource';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
+import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
 import type { PersistentStore } from './PersistentStorage';
 import type { LegacyPaymentMethod } from './records/paymentSettings';
 import type { SessionToken } from './records/sessionToken';

@@ -1,13 +1,14 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import { AccountMixin } from './account/AccountMixin';
 import { CartIdMixin } from './CartIdMixin';
+import { CatalogMixin } from './CatalogMixin';
 import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
 import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 
-export type { Constructor } from '@framework/commerce-datasource/mixin';
 export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+export type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
@@ -18,7 +19,7 @@ export { runMiddleware } from './runMiddleware';
 
 /** One store's catalog, checkout and customer account. */
 export class FullShopifyDataSource extends AccountMixin(
-  CheckoutApiMixin(ProductRecommendationMixin(CartIdMixin(ShopifyDataSource))),
+  CheckoutApiMixin(ProductRecommendationMixin(CartIdMixin(CatalogMixin(ShopifyDataSource)))),
 ) {
   constructor(config: FullConfig) {
     super(config);

@@ -1,18 +1,17 @@
 /* Convert the storefront's responses to the data source's records. Other apps use these names, too. */
 
 export { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
-export { cartApi } from '@framework/commerce-datasource/records/cartApi';
-export { cartApiLine } from '@framework/commerce-datasource/records/cartApiLine';
 export { category } from '@framework/commerce-datasource/records/category';
-export { customer } from '@framework/commerce-datasource/records/customer';
 export { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 export { getOptions } from '@framework/commerce-datasource/records/getOptions';
 export { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
 export { orderItem } from '@framework/commerce-datasource/records/orderItem';
 export { product } from '@framework/commerce-datasource/records/product';
 export { productIndex } from '@framework/commerce-datasource/records/productIndex';
-export { search } from '@framework/commerce-datasource/records/search';
 export { variant } from '@framework/commerce-datasource/records/variant';
+export { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
+export { cartApiLine } from '@framework/offered/commerce-datasource/records/cartApiLine';
+export { customer } from '@framework/offered/commerce-datasource/records/customer';
 export { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
 export {
   normalizePrice as makeCurrency,
@@ -25,6 +24,7 @@ export { mailingAddressInputToAddress } from './records/mailingAddressInputToAdd
 export { order } from './records/order';
 export { payment, paymentCard } from './records/payment';
 export { paymentSettings } from './records/paymentSettings';
+export { search } from './records/search';
 export { sessionToken } from './records/sessionToken';
 export { shipment } from './records/shipment';
 export { shippingMethod, shippingMethods } from './records/shippingMethods';

@@ -9,7 +9,7 @@ export {
 export { normalizeVariant } from '@framework/commerce-integration/product/normalizeVariant';
 export { ProductCollectionSorts } from '@framework/commerce-integration/search/ProductCollectionSorts';
 export { normalizeFilter } from '@framework/commerce-integration/search/refinements';
-export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
+export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 export { getNetwork } from '@framework/storefront-api/http';
 export {
   type CurrencyValue,

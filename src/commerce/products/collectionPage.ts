@@ -1,15 +1,7 @@
-import {
-  normalizeBasicProduct,
-  normalizeListing,
-  type ProductIndexQuery,
-} from '@framework/commerce-integration';
-import type {
-  BasicProductFragment,
-  ProductIndexFragment,
-} from '@framework/commerce-integration/operations/responses.generated';
+import { normalizeListing, type ProductIndexQuery } from '@framework/commerce-integration';
+import type { ProductIndexFragment } from '@framework/commerce-integration/operations/responses.generated';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
-import { PRODUCT_TYPE } from '@/core/enums/products';
-import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import {
   AVAILABILITY_FILTER,
   type CorlaProductIndex,
@@ -17,46 +9,11 @@ import {
 } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { countProducts } from './money';
-import { getVariantTitle, isSizeOption } from './options';
-import {
-  metafieldFragmentsToMetafieldNode,
-  omitMissingMetafields,
-  parseProductMetafieldNode,
-  parseSwatches,
-} from './parseMetafields';
-import { removeHiddenPrices } from './priceRange';
-import { getSharedFields, normalizeBasicVariant } from './productRecords';
+import { metafieldFragmentsToMetafieldNode, omitMissingMetafields } from './parseMetafields';
+import { toListProduct } from './productRecords';
 import { hasSelectedPrice } from './selectedPrices';
 import { SortingOptions } from './sortingOptions';
 import { filterProductsByTags, hasUsedAccess } from './visibility';
-
-/** Returns the variants of a collection's product, whose option values are plain texts. */
-const toVariants = ({ variants }: BasicProductFragment): Variant[] | undefined =>
-  variants?.edges.map(({ node }) => {
-    const optionValues = Object.fromEntries(
-      node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
-    );
-    return {
-      ...normalizeBasicVariant(node, []),
-      optionValues,
-      title: getVariantTitle(node.title, optionValues),
-    };
-  });
-
-/** Converts a product of a collection, with the sizes that are available. */
-export function toCollectionProduct(rawProduct: BasicProductFragment): ListProduct {
-  const normalized = { ...normalizeBasicProduct(rawProduct), variants: toVariants(rawProduct) };
-  const shared = getSharedFields(rawProduct, normalized);
-  const metafields = metafieldFragmentsToMetafieldNode(rawProduct.metafields);
-  return removeHiddenPrices({
-    ...shared,
-    ...parseProductMetafieldNode(metafields),
-    availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
-    swatches: parseSwatches(metafields),
-    tags: [...(rawProduct.tags ?? [])],
-    type: PRODUCT_TYPE.REDUCED,
-  });
-}
 
 const SOLD_OUT = '{"available":false}';
 
@@ -86,7 +43,7 @@ export async function toCollectionPage(
   const listing = normalizeListing(collection, query);
   const isSoldOutOnly = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
   const products = collection.products.edges
-    .map(({ node }) => toCollectionProduct(node))
+    .map(({ node }) => toListProduct(node))
     .filter((product) => hasSelectedPrice(product, query.refinements))
     .filter(({ available }) => !(isSoldOutOnly && available));
   return {

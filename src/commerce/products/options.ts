@@ -11,10 +11,7 @@ export const isSizeOption = ({ id }: Pick<ProductOption, 'id'>): boolean =>
 
 type VariantOptions = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
-/**
- * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. The
- * keys of `optionValues` are the options' ids, but in search results the values.
- */
+/** Marks the option values that can be selected: those of at least one variant that is not known to be sold out. */
 export const markSelectable = (
   options: readonly ProductOption[],
   variants: readonly VariantOptions[] | undefined,
@@ -23,12 +20,7 @@ export const markSelectable = (
     const availableVariants = variants?.filter(({ available }) => available !== false);
     const values =
       availableVariants &&
-      new Set(
-        availableVariants.flatMap(({ optionValues }) => {
-          const optionValue = optionValues[option.id];
-          return optionValue ? optionValue.value : Object.values(optionValues).map(({ value }) => value);
-        }),
-      );
+      new Set(availableVariants.map(({ optionValues }) => optionValues[option.id]?.value));
     return {
       ...option,
       values: option.values.map((value) => ({ ...value, isSelectable: values?.has(value.value) })),

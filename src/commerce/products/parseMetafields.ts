@@ -14,13 +14,6 @@ export const omitMissingMetafields = (list: MetafieldList): MetafieldFragment[] 
 export const metafieldFragmentsToMetafieldNode = (list: MetafieldList): MetafieldNode =>
   Object.fromEntries(omitMissingMetafields(list).map(({ key, value }) => [key, value]));
 
-export const parseProductMetafieldNode = (metafields: MetafieldNode) => ({
-  metafields,
-  placeholderDisplayTag: metafields.placeholder_display_tag,
-  cartDisclaimer: metafields.cart_disclaimer,
-  customDisclaimer: metafields.custom_disclaimer,
-});
-
 const isSwatchList = g.array(
   g.object({ swatch: g.string(), product: g.string(), image: g.string().maybe() }),
 );

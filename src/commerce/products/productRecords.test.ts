@@ -1,7 +1,6 @@
 import type { BasicProductFragment } from '@framework/commerce-integration/operations/responses.generated';
 import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { toCollectionProduct } from './collectionPage';
 import { toFullProduct, toListProduct } from './productRecords';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
@@ -51,6 +50,43 @@ const metafield = (key: string, value: string, namespace = 'seed'): MetafieldFra
 
 const convertListed = (changes: Partial<BasicProductFragment>) => toListProduct({ ...product, ...changes });
 
+const convertForPage = (changes: Partial<ProductFragment> = {}) =>
+  toFullProduct({
+    ...product,
+    createdAt: '',
+    description: 'Suede.',
+    descriptionHtml: ' <p>Suede.</p> ',
+    publishedAt: '',
+    updatedAt: '',
+    collections: { edges: [] },
+    media: { edges: [] },
+    metafields: [null],
+    options: product.options ?? [],
+    seo: { description: null, title: null },
+    variants: {
+      pageInfo: { hasNextPage: false, hasPreviousPage: false },
+      edges: [variant('9', true), variant('10', false)].map(({ node }) => ({
+        cursor: '',
+        node: {
+          ...node,
+          currentlyNotInStock: false,
+          requiresShipping: true,
+          sku: null,
+          weight: null,
+          weightUnit: 'KILOGRAMS',
+          metafields: [metafield('product_variant_loyalty_point', '100')],
+          image: null,
+          unitPrice: null,
+          unitPriceMeasurement: null,
+          swatch1x: null,
+          swatch2x: null,
+          swatch3x: null,
+        },
+      })),
+    },
+    ...changes,
+  });
+
 test('a title is cleaned, and split from the color at its end', () => {
   expect(convertListed({})).toMatchObject({
     title: '"Sable" Runner - Low - Chalk',
@@ -73,10 +109,7 @@ test.each([
   ['Placeholder', 'Placeholder'],
   ['look', undefined],
 ])('the product type "%s" becomes %s', (productType, expected) => {
-  expect(convertListed({ productType, tags: [] })).toMatchObject({
-    productType: expected,
-    tags: undefined,
-  });
+  expect(convertListed({ productType }).productType).toBe(expected);
 });
 
 test.each<[string, MetafieldFragment[], object]>([
@@ -106,9 +139,7 @@ test.each<[string, MetafieldFragment[], object]>([
   ],
   ['swatches that are not JSON are left out', [metafield('swatches', '{')], { swatches: undefined }],
 ])('%s', (_name, metafields, expected) => {
-  const converted = convertListed({ metafields });
-  expect(converted).toMatchObject(expected);
-  expect(converted.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
+  expect(convertForPage({ metafields })).toMatchObject(expected);
 });
 
 test('a variant without a title is named after its size', () => {
@@ -192,64 +223,32 @@ describe('a product page', () => {
     previewImage: null,
   };
 
-  const convertForPage = (media: MediaFragment[]) => {
-    const raw: ProductFragment = {
-      ...product,
-      createdAt: '',
-      description: 'Suede.',
-      descriptionHtml: ' <p>Suede.</p> ',
-      publishedAt: '',
-      updatedAt: '',
-      collections: { edges: [] },
-      media: { edges: media.map((node) => ({ node })) },
-      metafields: [null],
-      options: product.options ?? [],
-      seo: { description: null, title: null },
-      variants: {
-        pageInfo: { hasNextPage: false, hasPreviousPage: false },
-        edges: [variant('9', true), variant('10', false)].map(({ node }) => ({
-          cursor: '',
-          node: {
-            ...node,
-            currentlyNotInStock: false,
-            requiresShipping: true,
-            sku: null,
-            weight: null,
-            weightUnit: 'KILOGRAMS',
-            metafields: [metafield('product_variant_loyalty_point', '100')],
-            image: null,
-            unitPrice: null,
-            unitPriceMeasurement: null,
-            swatch1x: null,
-            swatch2x: null,
-            swatch3x: null,
-          },
-        })),
-      },
-    };
-    return toFullProduct(raw);
-  };
-
   test.each<[string, MediaFragment[], string | undefined]>([
     ['a video at the end', [image, video(4)], 'film-3'],
     ['a video with too few sources', [video(3)], undefined],
     ['a video before an image', [video(4), image], undefined],
     ['no media', [], undefined],
   ])('has a video only if a video is its last media item: %s', (_name, media, expected) => {
-    expect(convertForPage(media).video).toBe(expected);
+    expect(convertForPage({ media: { edges: media.map((node) => ({ node })) } }).video).toBe(expected);
   });
 
-  test('has the type "full", and the points of each size', () => {
-    expect(convertForPage([])).toMatchObject({
+  test('has the type "full", and the option values and points of each size', () => {
+    expect(convertForPage()).toMatchObject({
       type: 'full',
       descriptionHtml: '<p>Suede.</p>',
-      variants: [{ metafields: { product_variant_loyalty_point: '100' } }, {}],
+      variants: [
+        {
+          metafields: { product_variant_loyalty_point: '100' },
+          optionValues: { Size: { isSelected: true, isSelectable: true } },
+        },
+        {},
+      ],
     });
   });
 });
 
-test('a product of a collection has the available sizes, and always a list of tags', () => {
-  expect(toCollectionProduct({ ...product, tags: undefined })).toMatchObject({
+test('a product of a list has the available sizes, and always a list of tags', () => {
+  expect(convertListed({ tags: undefined })).toMatchObject({
     availableSizes: [{ label: '9' }],
     metafields: {},
     swatches: [],

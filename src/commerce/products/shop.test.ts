@@ -2,7 +2,6 @@ import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { queryClient } from '@/core/query/queryClient';
-import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
 import { SortingOptions } from './sortingOptions';
 
@@ -17,11 +16,11 @@ const createShop = (region: 'US' | 'JP' = 'US') =>
 const countRequests = async () => (await services.getReceivedRequests()).length;
 
 function signIn(...tags: string[]) {
-  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   queryClient.setQueryData(['shopify', 'customer-tags'], tags);
 }
 afterEach(() => {
-  store.dispatch({ type: authActions.setStatus, value: 'unauthenticated' });
+  store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
   queryClient.clear();
 });
 

@@ -66,24 +66,16 @@ test('the titles of the app’s sort orders replace those of the data source', (
 
 test.each([
   [
-    '{"waist":["30","productsize-31",32],"Brand":["Corla"],"fit":"slim"}',
+    '{"Brand":["Corla",32],"fit":"slim"}',
     [
-      {
-        id: 'waist',
-        title: 'SIZE (WAIST)',
-        values: [
-          { title: '30', value: 'productsize-30' },
-          { title: 'productsize-31', value: 'productsize-31' },
-        ],
-      },
       { id: 'Brand', title: 'BRAND', values: [{ title: 'Corla', value: 'corla' }] },
       { id: 'fit', title: 'FIT', values: [] },
     ],
   ],
-  ['["waist"]', []],
+  ['["Brand"]', []],
   ['{', []],
 ])('filter groups of %s', (value, groups) => {
-  expect(metafieldToRefinements({ value }, new Set(['waist']))).toEqual(groups);
+  expect(metafieldToRefinements({ value })).toEqual(groups);
 });
 
 describe('a menu link', () => {

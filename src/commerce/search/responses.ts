@@ -34,4 +34,3 @@ export const isSuggestionsResponse = g.object({
 
 export type SearchFacet = Guarded<typeof isFacet>;
 export type SearchResponse = Guarded<typeof isSearchResponse>;
-export type SuggestionsResponse = Guarded<typeof isSuggestionsResponse>;

@@ -1,13 +1,10 @@
-import { ShopifyDataSource } from '@framework/commerce-datasource';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { env } from '@framework/env/env';
 import { encodeForm } from '@framework/text/encodeForm';
 import { connectApp } from '@services/testing/connectApp';
-import { createCatalog } from '@/commerce/storefront/createCatalog';
-import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
 import { isSearchResponse } from './responses';
-import { responseToProductIndex, responseToSuggestions } from './results';
-import { SearchaniseMixin } from './SearchaniseMixin';
+import { toResultPage } from './results';
 import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
 
 describe('a search request', () => {
@@ -49,10 +46,9 @@ describe('a search request', () => {
 
 describe('a search response', () => {
   const page = { startIndex: 80, itemsPerPage: 40, currentItemCount: 40, totalItems: 130 };
-  const sortingOptions = [{ id: 'relevance desc', title: 'Relevance' }];
 
   test.each([
-    [page, { page: 3, hasPrevPage: true, hasNextPage: true, total: 130, limit: 40 }],
+    [page, { page: 3, hasPrevPage: true, hasNextPage: true, limit: 40 }],
     [
       { ...page, startIndex: 120, currentItemCount: 10 },
       { page: 4, hasPrevPage: true, hasNextPage: false },
@@ -61,58 +57,51 @@ describe('a search response', () => {
       { ...page, startIndex: 0 },
       { page: 1, hasPrevPage: false, hasNextPage: true },
     ],
-  ])('its pages are counted from 1: %j', (response, expected) => {
-    expect(responseToProductIndex(response, {}, [], sortingOptions)).toMatchObject({
-      ...expected,
-      refinements: [],
-      selectedSortingOption: 'relevance desc',
-    });
+  ])('its pages are counted from 1: %j', (response, pageData) => {
+    expect(toResultPage(response, {}, [])).toMatchObject({ pageData, total: 130 });
   });
 
-  test('only facets with values to select become filters', () => {
+  test('only facets with values to select become filters, and selected values are marked', () => {
     const facets = [
       { attribute: 'vendor', title: 'Brand', type: 'select', buckets: [{ value: 'Corla', count: 3 }] },
       { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ from: 10, to: 90 }] },
       { attribute: 'size', title: 'Size', type: 'select' },
     ];
     expect(isSearchResponse({ ...page, facets })).toBe(true);
-    expect(responseToProductIndex({ ...page, facets }, {}, [], sortingOptions).refinements).toEqual([
-      { id: 'vendor', title: 'Brand', values: [{ count: 3, title: 'Corla', value: 'Corla' }] },
+    const value = { count: 3, isSelected: true, label: 'Corla', value: 'Corla' };
+    const query = { refinements: { vendor: ['Corla'] } };
+    expect(toResultPage({ ...page, facets }, query, []).refinements).toEqual([
+      { id: 'vendor', label: 'Brand', values: [value] },
     ]);
   });
 
-  test('missing suggestions are left out', () => {
-    expect(responseToSuggestions('boot', { items: [{ product_id: '7' }] })).toEqual({
-      query: 'boot',
-      keywordSuggestions: undefined,
-      productSuggestions: { products: [{ productId: '7', title: '' }] },
-    });
+  test('marks the current sort order', () => {
+    const getSelected = (query: ProductQuery) =>
+      toResultPage(page, query, []).sortingOptions?.flatMap(({ id, isSelected }) => (isSelected ? id : []));
+    expect([getSelected({}), getSelected({ sortBy: 'price desc' })]).toEqual([
+      ['relevance desc'],
+      ['price desc'],
+    ]);
   });
 });
 
 describe('in the shop', () => {
   const services = connectApp();
-
-  function createSource(region: 'US' | 'JP') {
-    const store = env.dataSource.shopify.shop[region];
-    const Source = SearchaniseMixin(ShopifyDataSource, {
-      searchaniseConfig: store.searchanise,
-      productIdToRequestId: (id) => `gid://shopify/Product/${id}`,
-      categoryIdToRequestId: (id) => `gid://shopify/Collection/${id}`,
-      fetchAllProducts: createCatalog(store).fetchAllProducts,
-    });
-    return new Source(store);
-  }
+  let search: typeof import('./search');
+  beforeAll(async () => {
+    // Imported lazily, since the shop's clients are created on load.
+    search = await import('./search');
+  });
 
   const countRequests = async (service: string) =>
-    (await services.getReceivedRequests()).filter((request) => request.service === service).length;
+    (await services.getReceivedRequests()).filter(
+      (request) => request.service === service && !request.body.includes('query shop('),
+    ).length;
 
   test('a page of results takes one request to the service and one to the shop', async () => {
-    const source = createSource('US');
     const before = [await countRequests('search'), await countRequests('storefront')];
-    const index = corlaProductIndexLegacyToCorlaProductIndex(
-      await source.search('runner', { limit: 10, refinements: { stock_status: ['In Stock'] } }),
-    );
+    const query = { keyword: 'runner', limit: 10, refinements: { stock_status: ['In Stock'] } };
+    const index = await search.search(query);
     expect([await countRequests('search'), await countRequests('storefront')]).toEqual(
       before.map((count) => count + 1),
     );
@@ -126,37 +115,34 @@ describe('in the shop', () => {
     const stock = index.refinements?.find(({ id }) => id === 'stock_status')?.values;
     expect(stock?.map(({ label, isSelected }) => [label, isSelected])).toContainEqual(['In Stock', true]);
 
-    const next = await source.search('runner', { limit: 10, page: index.pageData?.page });
-    expect(next.page).toBe(2);
+    const next = await search.search({ ...query, ...index.pageData });
+    expect(next.pageData?.page).toBe(2);
     expect(next.products.map(({ id }) => id)).not.toContain(index.products[0]?.id);
   });
 
   test('a product whose larger sizes cost more has a minimum and a maximum price', async () => {
-    const index = corlaProductIndexLegacyToCorlaProductIndex(await createSource('US').search('candle', {}));
-    const ranged = index.products.filter(({ price }) => !price);
+    const { products } = await search.search({ keyword: 'candle' });
+    const ranged = products.filter(({ price }) => !price);
     expect(ranged).not.toEqual([]);
     expect(ranged.filter(({ maxPrice, minPrice }) => !minPrice || !maxPrice)).toEqual([]);
   });
 
   test('member products are hidden from guests, but still counted', async () => {
-    const { products, total } = await createSource('US').search('Early Access', { limit: 50 });
+    const { products, total } = await search.search({ keyword: 'Early Access', limit: 50 });
     expect(total).toBeGreaterThan(products.length);
   });
 
-  test('Japanese words return suggestions from the Japanese shop', async () => {
-    const suggestions = await createSource('JP').searchSuggestion('スニーカー');
-    expect(suggestions.categorySuggestions?.categories[0]).toEqual({
-      categoryId: expect.stringMatching(/^gid:\/\/shopify\/Collection\/\d+$/),
-      title: 'メンズ スニーカー',
-    });
-    expect(suggestions.productSuggestions?.products[0]?.productId).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
+  test('a failing service, or an invalid response, does not count as an empty result', async () => {
+    await services.intercept({ service: 'search', status: 500, times: 1 });
+    await expect(search.search({ keyword: 'runner' })).rejects.toMatchObject({ response: { status: 500 } });
+    await services.intercept({ service: 'search', status: 200, body: { error: 'BUSY' }, times: 1 });
+    await expect(search.search({ keyword: 'runner' })).rejects.toThrow('no search result');
   });
 
-  test('a failing service, or an invalid response, does not count as an empty result', async () => {
-    const source = createSource('US');
-    await services.intercept({ service: 'search', status: 500, times: 1 });
-    await expect(source.search('runner', {})).rejects.toMatchObject({ response: { status: 500 } });
-    await services.intercept({ service: 'search', status: 200, body: { error: 'BUSY' }, times: 1 });
-    await expect(source.search('runner', {})).rejects.toThrow('no search result');
+  test('Japanese words return suggestions from the Japanese shop', async () => {
+    await setStorageValue(AsyncStorageKeys.Region, 'JP');
+    const suggestions = await search.fetchSuggestions('スニーカー');
+    expect(suggestions.collections[0]).toBe('メンズ スニーカー');
+    expect(suggestions.products[0]?.id).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
   });
 });

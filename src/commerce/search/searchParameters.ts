@@ -1,11 +1,11 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { enumGuard } from '@/core/guards/guards';
+import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { IN_STOCK, STOCK_STATUS } from './stockStatus';
 
 export const SearchSortTypes = { asc: 'asc', desc: 'desc' } as const;
 
-const isSortType = enumGuard(SearchSortTypes);
+const isSortType = g.enum(SearchSortTypes);
 
 const PAGE_SIZE = 20;
 

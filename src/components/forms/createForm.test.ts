@@ -1,6 +1,6 @@
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { createForm, type FormOptions, type TrySubmit } from './createForm';
-import { regexSchemaPresets } from './presets';
+import { emailChecks } from './presets';
 import { required } from './schema';
 
 type Field = 'city' | 'name';
@@ -47,7 +47,7 @@ test('values are submitted without line breaks, and e-mail addresses without ful
   const form = createForm({
     initialValues: { city: 'Oslo\nＮＯＲＤ', email: 'ｊｕｎｅ＠corla.test' },
     onSubmit,
-    schema: { email: regexSchemaPresets().email },
+    schema: { email: emailChecks() },
   });
   await form.submit();
   expect(onSubmit.mock.calls[0]?.[0]).toEqual({ city: 'Oslo ＮＯＲＤ', email: 'june@corla.test' });

@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
-import { injectStoreToGetLocale } from '@/core/locale/getLocale';
+import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import {
   changePhone,
@@ -14,7 +14,7 @@ import { getErrors } from './schema';
 
 const setLocale = (region: REGION, geolocationCountry: string, currencyCountry = geolocationCountry) => {
   const locale = buildLocale({ currencyCountry, geolocationCountry, language: 'en', region });
-  injectStoreToGetLocale({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
+  connectStore({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
 };
 
 /** Types a text character by character at the end of a field; "<" deletes the last one. */

@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
-import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
+import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { countriesArray, stateArray } from './pickLists';
 
@@ -25,7 +25,7 @@ test('in Japanese, the prefectures are listed from north to south', () => {
     language: 'ja',
     region: REGION.JP,
   });
-  injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
+  connectStore({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
   const prefectures = list('JP');
   expect([prefectures[0], prefectures[12], prefectures.at(-1)]).toEqual(['北海道', '東京都', '沖縄県']);
 });

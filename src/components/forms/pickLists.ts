@@ -1,5 +1,5 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { isLanguageJapanese } from '@/core/locale/prefectureLanguage';
+import { getCachedLocale } from '@/core/locale/getLocale';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { compareStrings } from '@/core/utilities/lists';
 
@@ -13,6 +13,6 @@ export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 
 /** Returns the selectable states of a country; an empty list if its addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
   // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
-  const isSortedByCode = countryCode === 'JP' && isLanguageJapanese();
+  const isSortedByCode = countryCode === 'JP' && getCachedLocale()?.isJALanguage;
   return toChoices(getStateNamesFromCountryCode(countryCode), isSortedByCode ? 'value' : 'label');
 }

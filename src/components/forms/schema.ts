@@ -10,7 +10,10 @@ export type Check = {
 /** Normalizes a field's value before it is checked and submitted. */
 type Normalizer = (text: string) => string;
 
-/** The normalizers and checks of a form's fields. A field's first failing check sets its message. */
+/**
+ * The normalizers and checks of a form's fields. A field's first failing check sets its message. Create it when the form
+ * opens, or its messages stay English.
+ */
 export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Normalizer)[] };
 
 export const required = (message: string): Check => ({ message, passes: Boolean });
@@ -23,9 +26,6 @@ export const matches = (pattern: RegExp, message: string): Check => ({
 
 /** Creates a check from any function. It is called for empty fields too. */
 export const meets = (passes: Check['passes'], message: string): Check => ({ message, passes });
-
-/** Creates a schema outside of `useForm`. Call it when the form opens, or its messages stay English. */
-export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
 /** Returns the values as they are checked and sent. */
 export function normalizeValues<Name extends string>(

@@ -17,7 +17,7 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
  *     const save = useAction('save-email', async ({ email }: Record<'email', string>, trySubmit: TrySubmit) => {
  *       if (await trySubmit(saveEmail(email))) pop();
  *     });
- *     const schema = { email: regexSchemaPresets().email };
+ *     const schema = { email: emailChecks() };
  *     const form = useForm({ initialValues: { email: '' }, schema, onSubmit: save.handleOnPress });
  *     <FormTextInput {...form.text('email')} title="Email" />
  *     <CTAButton handleOnPress={form.submit} loading={save.loading} text="Done" />

@@ -20,11 +20,10 @@ function Switches() {
   const { newsletterDisclosure, newsletterOptIn, smsOptIn } = keys.createAccountForm;
   return (
     <>
-      <Sample name="On, off, in a tier's color, disabled">
+      <Sample name="On, off, in a tier's color">
         <AssetSwitch {...toggle} label="Camera" />
         <AssetSwitch label="Camera" onValueChange={setOn} value={!isOn} />
         <AssetSwitch {...toggle} color="#36827A" label="Camera" />
-        <AssetSwitch {...toggle} disabled label="Camera" />
       </Sample>
       <Sample name="With terms">
         <FormSwitch {...toggle} label={i18n.string(newsletterOptIn)}>

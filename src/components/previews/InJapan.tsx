@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { REGION } from '@/core/enums/regions';
 import { buildLocale } from '@/core/locale/buildLocale';
 import { findLanguage } from '@/core/locale/fetchLocale';
-import { injectStoreToLocaleHelpers } from '@/core/locale/prefectureLanguage';
+import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';
 
@@ -12,7 +12,7 @@ async function setRegionToJapan(): Promise<void> {
   const locale = buildLocale({ currencyCountry: 'JP', geolocationCountry: 'JP', language, region });
   await loadTranslations(locale);
   updateTranslations(locale);
-  injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
+  connectStore({ dispatch: () => undefined, getState: () => ({ flags: { ...initialFlags, locale } }) });
 }
 
 /** Renders a component as in Japan: in Japanese with `npm run look -- … --language ja`, otherwise in English. */

@@ -1,4 +1,3 @@
-import type { Money } from '@framework/storefront-api/schema.generated';
 import type { DrawingEntry } from './records.generated';
 
 /** A new entry. One that was made online has only an id and a status. */
@@ -17,6 +16,3 @@ export type DrawingCartResponse = {
     userErrors: readonly { code: string | null; field: readonly string[] | null; message: string }[];
   } | null;
 };
-
-/** The lowest price of each product at the drawings store, by product id. */
-export type DrawingPrices = Readonly<Record<string, Money>>;

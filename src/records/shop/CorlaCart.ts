@@ -2,71 +2,21 @@ import type {
   CartApiLineFragment,
   CartApiObjectFragment,
 } from '@framework/commerce-datasource/operations/responses.generated';
-import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
-import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
-import type { CommerceImage } from '@framework/commerce-integration/product/CommerceProduct';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import type { CorlaAddress } from './CorlaAddress';
 import type { BagProduct, Variant } from './CorlaProduct';
 
 export type CorlaCartItem = {
   id: string;
-  /** The line as the platform sent it; empty if the app did not store it. */
+  /** The line as the shop sent it. */
   data: Partial<CartApiLineFragment>;
-  description?: string;
-  originalPrice?: CurrencyValue;
   product?: BagProduct;
   /** The id of the variant that was added. */
   productId: string;
-  productImage?: CommerceImage;
   quantity: number;
-  /** Always undefined: lines have no shipments. */
-  shipmentId?: undefined;
   slug: string;
   tags?: string[];
   totalPrice?: CurrencyValue;
   variant?: Variant;
-};
-
-export type CorlaPromo = {
-  id: string;
-  code: string;
-  isValid: boolean;
-  title?: string;
-  value?: CurrencyValue;
-};
-
-export type CorlaPayment = {
-  amount?: CurrencyValue;
-  id?: string;
-  paymentMethod: {
-    id: string;
-    details: {
-      cardType?: string;
-      creditCardToken?: string;
-      /** 0 if the card has no date. */
-      expirationMonth: number;
-      expirationYear: number;
-      holder?: string;
-      isExpired?: boolean;
-      issueNumber?: string;
-      maskedNumber?: string;
-      numberLastDigits?: string;
-      validFromMonth?: number;
-      validFromYear?: number;
-      variant: 'card';
-    };
-  };
-};
-
-/** Fields that only a cart in the checkout has. */
-export type CheckoutFields = {
-  email?: string;
-  shippingAddress?: unknown;
-  shippingLine?: unknown;
-  subTotalPrice?: unknown;
-  totalPrice?: unknown;
-  totalTax?: unknown;
 };
 
 /** A notice about the bag for the shopper. */
@@ -88,7 +38,7 @@ export type CartNotice = {
 };
 
 /** The shopper's bag. */
-export type CorlaCart = CheckoutFields & {
+export type CorlaCart = {
   /** Undefined until something has been added. */
   id?: string;
   items: CorlaCartItem[];
@@ -96,13 +46,9 @@ export type CorlaCart = CheckoutFields & {
   subtotal?: CurrencyValue;
   total?: CurrencyValue;
   taxTotal?: CurrencyValue;
-  shippingTotal?: CurrencyValue;
   webviewCheckoutUrl?: string;
-  customer?: LegacyCustomer;
-  promos?: CorlaPromo[];
-  shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
-  payments?: CorlaPayment[];
-  billingAddress?: CorlaAddress;
-  /** The cart as the platform sent it. */
+  /** The discount codes. */
+  promos?: { code: string; isValid: boolean }[];
+  /** The bag as the shop sent it. */
   data?: CartApiObjectFragment;
 };

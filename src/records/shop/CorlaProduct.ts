@@ -1,5 +1,4 @@
 import type {
-  CommerceImage,
   CommerceOptionValue,
   CommerceProduct,
   CommerceVariant,
@@ -11,7 +10,6 @@ import type { MetafieldFragment, MetafieldNode } from './Metafield';
 export type ProductOptionValue = CommerceOptionValue & {
   /** Whether an available variant has this value; undefined if the variants are unknown. */
   isSelectable?: boolean;
-  images?: CommerceImage[];
 };
 
 export type ProductOption = { id: string; label: string; values: ProductOptionValue[] };
@@ -19,8 +17,9 @@ export type ProductOption = { id: string; label: string; values: ProductOptionVa
 export type Variant = Omit<CommerceVariant, 'title' | 'available' | 'optionValues'> & {
   title?: string;
   available?: boolean;
-  /** The selected values by option id. In the bag and in keyword searches the key is the value itself. */
+  /** The variant's value for each option, by option id. */
   optionValues: Record<string, ProductOptionValue>;
+  /** Missing in lists. */
   metafields?: MetafieldNode;
 };
 
@@ -33,25 +32,15 @@ export type ProductSwatch = {
   image?: string | null;
 };
 
-export type ProductInventory = {
-  isOrderable: boolean;
-  quantityInStock?: number;
-  isBackOrderable?: boolean;
-  isPreOrderable?: boolean;
-};
-
-/** The fields that products from every source have. */
-type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & {
+/** The fields that all products have. */
+type AnyProduct = Omit<CommerceProduct, 'options' | 'variants'> & {
   available?: boolean;
-  inventory?: ProductInventory;
   options: ProductOption[];
   tags?: string[];
   variants?: Variant[];
-  /** The storefront's own record of the product. */
-  rawResponse?: object;
 };
 
-/** The fields that only the shop's products have. */
+/** The fields that products in the bag lack. */
 type ShopFields = {
   available: boolean;
   /** The title without the color: "Sable Runner" for "Sable Runner - Chalk". */
@@ -66,19 +55,11 @@ type ShopFields = {
   /** The editors' own text for the product's badge. */
   placeholderDisplayTag?: string;
   swatches?: ProductSwatch[];
-  /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
-  bundleProductsData?: MetafieldFragment[];
-  ctlProductsData?: MetafieldFragment[];
-  relatedProductsData?: MetafieldFragment[];
-  inStoreOnly?: boolean;
-  promotions?: readonly unknown[];
-  recommendedProducts?: readonly unknown[];
 };
 
-/** The fields of products in lists, and in particular of a collection. */
+/** The fields that only products in lists have. The app doesn't use them, but published pages can. */
 type ListFields = {
   availableSizes?: ProductOptionValue[];
-  /** On a product's own page these are among the metafields. */
   cartDisclaimer?: string;
   customDisclaimer?: string;
 };
@@ -90,6 +71,12 @@ type PageFields = {
   video?: string;
   /** The requested handle, if the shop has changed it since. */
   formerSlug?: string;
+  /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
+  bundleProductsData?: MetafieldFragment[];
+  ctlProductsData?: MetafieldFragment[];
+  relatedProductsData?: MetafieldFragment[];
+  /** The shop's own record of the product, for published pages. */
+  rawResponse?: object;
 };
 
 /** Fields that a product never has, but that can be read without checking its type first. */
@@ -113,12 +100,9 @@ export type FullProduct = AnyProduct &
     variants: Variant[];
   };
 
-/** A product from a keyword search. Its variants list their options by value, as in the bag. */
-export type SearchProduct = Omit<ListProduct, 'rawResponse'> & { rawResponse?: undefined };
-
 /** The product of a line in the bag. Its title is not split, and data for badges is missing. */
 export type BagProduct = AnyProduct &
   Without<Omit<ShopFields, 'available'> & ListFields & PageFields> & { type?: undefined };
 
 /** A product from any source. `type` distinguishes complete ones from those in lists; in the bag, it is missing. */
-export type CorlaProduct = ListProduct | FullProduct | SearchProduct | BagProduct;
+export type CorlaProduct = ListProduct | FullProduct | BagProduct;

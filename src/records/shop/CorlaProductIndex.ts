@@ -3,7 +3,7 @@ import type {
   PageData,
   SortOption,
 } from '@framework/commerce-integration/search/CommerceProductIndex';
-import type { ListProduct, SearchProduct } from './CorlaProduct';
+import type { ListProduct } from './CorlaProduct';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
 export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' | 'count'> & {
@@ -23,10 +23,10 @@ export type CorlaProductIndex = {
   /** The collection's global id. */
   fullCategoryId?: string;
   title?: string;
+  /** The collection's handle, or the keyword. */
   handle?: string;
-  slug?: string;
   description?: string;
-  products: (ListProduct | SearchProduct)[];
+  products: ListProduct[];
   /** Whether all products on the page are hidden because the member has no access, or not yet. */
   lacksAccess?: boolean;
   /** Whether all products on the page are hidden because the member has used their access for a purchase. */
@@ -41,5 +41,4 @@ export type CorlaProductIndex = {
   metafields?: MetafieldNode;
   /** The handle of the menu with related collections. */
   relatedCollectionsData?: MetafieldFragment;
-  loyaltyCollection?: unknown;
 };

@@ -1,9 +1,9 @@
-import { requireToken } from '@framework/commerce-datasource/account/requireToken';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';

@@ -1,14 +1,14 @@
-import { requireToken } from '@framework/commerce-datasource/account/requireToken';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
-import { customer } from '@framework/commerce-datasource/records/customer';
-import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import {
   type CustomerInput,
   customerAccount,
   register,
 } from '@framework/offered/commerce-datasource/denormalizers/customer';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import { customer } from '@framework/offered/commerce-datasource/records/customer';
+import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
 import type { CartIdSource } from '../CartIdMixin';
 import { runMiddleware } from '../runMiddleware';
 

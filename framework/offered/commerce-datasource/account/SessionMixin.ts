@@ -1,7 +1,7 @@
-import { requireToken } from '@framework/commerce-datasource/account/requireToken';
 import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { decodeId } from '@framework/storefront-api/ids';
 import type { CartIdSource } from '../CartIdMixin';
 import { type SessionToken, sessionToken } from '../records/sessionToken';

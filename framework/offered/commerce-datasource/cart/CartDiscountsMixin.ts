@@ -1,7 +1,7 @@
-import type { Constructor } from '@framework/commerce-datasource/mixin';
-import { cartApi } from '@framework/commerce-datasource/records/cartApi';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { CartIdSource } from '../CartIdMixin';
 import { runMiddleware } from '../runMiddleware';
 import type { CartLinesMixin } from './CartLinesMixin';

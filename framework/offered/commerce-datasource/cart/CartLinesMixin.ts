@@ -4,11 +4,11 @@ import {
   type SuccessfulCartPayload,
 } from '@framework/commerce-datasource/cart/cartPayload';
 import { cartFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
-import { cartApi } from '@framework/commerce-datasource/records/cartApi';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
 import { runMiddleware } from '../runMiddleware';

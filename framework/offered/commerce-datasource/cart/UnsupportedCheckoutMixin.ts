@@ -1,5 +1,5 @@
-import type { Base } from '@framework/commerce-datasource/base/Base';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 
 const UNSUPPORTED_MESSAGE = 'Unsupported. Only WebView checkout is supported.';
 
@@ -8,7 +8,7 @@ const rejectUnsupported = async (): Promise<never> => {
 };
 
 /** The methods of an in-app checkout. They all fail, because a cart is paid on the storefront's web page. */
-export const UnsupportedCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
+export const UnsupportedCheckoutMixin = <T extends Constructor<ShopifyDataSource>>(Parent: T) =>
   class UnsupportedCheckout extends Parent {
     addPayment(..._input: unknown[]) {
       return rejectUnsupported();

@@ -15,7 +15,7 @@ const createSource = (region: RegionCode) =>
     country: region,
     language: region === 'JP' ? 'JA' : 'EN',
     extraAccessScopes: ['unauthenticated_read_product_tags'],
-    productIndexExpansion: 'tags',
+    productIndexExpansion: ['tags'],
   });
 
 describe('a cart', () => {

@@ -1,4 +1,4 @@
-import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import type { CartIdSource } from '../CartIdMixin';
 import { CheckoutCartMixin } from './CheckoutCartMixin';
 import { CheckoutDeliveryMixin } from './CheckoutDeliveryMixin';

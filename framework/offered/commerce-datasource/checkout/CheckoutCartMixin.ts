@@ -1,8 +1,8 @@
 import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { cart } from '@framework/offered/commerce-datasource/records/cart';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
 import type { CartIdSource } from '../CartIdMixin';

@@ -1,8 +1,8 @@
-import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import {
   type ShippingMethods,
   shippingMethods,

@@ -1,10 +1,10 @@
-import { orderFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
-import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { orderFlags } from '@framework/offered/commerce-datasource/denormalizers/orderFlags';
+import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
+import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import {
   type LegacyPaymentMethod,

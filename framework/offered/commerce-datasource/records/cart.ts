@@ -1,6 +1,6 @@
-import { itemCount } from '@framework/commerce-datasource/records/itemCount';
-import type { LegacyCart, LegacyPromo } from '@framework/commerce-datasource/records/LegacyCart';
 import { product } from '@framework/commerce-datasource/records/product';
+import { itemCount } from '@framework/offered/commerce-datasource/records/itemCount';
+import type { LegacyCart, LegacyPromo } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartFragment } from '../operations/responses.generated';

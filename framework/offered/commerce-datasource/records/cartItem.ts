@@ -1,5 +1,5 @@
 import { getLineProductFields } from '@framework/commerce-datasource/records/getLineProductFields';
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { CartItemFragment } from '../operations/responses.generated';
 

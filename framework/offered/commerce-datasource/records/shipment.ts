@@ -1,5 +1,5 @@
 import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
-import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyOrder';
 import { shippingMethod } from '@framework/offered/commerce-datasource/records/shippingMethods';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { ShippingRateFragment } from '../operations/responses.generated';

@@ -1,4 +1,4 @@
-import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyOrder';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { ShippingRateFragment } from '../operations/responses.generated';
 

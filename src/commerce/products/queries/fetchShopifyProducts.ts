@@ -1,7 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { fetchProducts } from '@/commerce/storefront/shop';
-import { stringGuard } from '@/core/guards/guards';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { loadProducts } from './loadProducts';
@@ -9,7 +8,7 @@ import { getProductsKey } from './productCache';
 
 /** Products by id, in the given order, without those that are missing, or hidden from this customer. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
-  const ids = productIds.filter(stringGuard).map(decodeId);
+  const ids = productIds.filter((id) => typeof id === 'string').map(decodeId);
   return {
     key: getProductsKey(ids),
     // The cache also has hidden products, since a page loads its product before checking the customer's access.

@@ -8,7 +8,6 @@ type Props = PropsWithChildren<{
   value: boolean;
   onValueChange: (value: boolean) => void;
   color?: string;
-  disabled?: boolean;
 }>;
 
 /** A switch with its label. The children, such as the terms that the shopper agrees to, are visible while it is on. */

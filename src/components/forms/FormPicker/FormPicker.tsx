@@ -1,15 +1,7 @@
 import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Choice } from '@platform/controls/choicePicker.types';
-import { type ReactNode, type Ref, useEffect, useId, useState } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type Ref, useEffect, useId, useState } from 'react';
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getBoxStyles } from '@/components/forms/field/boxStyles';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
@@ -20,22 +12,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type StyleOverrides = {
-  containerStyles?: StyleProp<ViewStyle>;
-  contentStyles?: StyleProp<ViewStyle>;
-  toggleContainerStyles?: StyleProp<ViewStyle>;
-  toggleContainerErrorStyles?: StyleProp<ViewStyle>;
-  selectedValueStyles?: StyleProp<TextStyle>;
-  titleStyles?: StyleProp<TextStyle>;
-  titleErrorStyles?: StyleProp<TextStyle>;
-  requiredSymbolStyles?: StyleProp<TextStyle>;
-  requiredSymbolErrorStyles?: StyleProp<TextStyle>;
-  errorContainerStyles?: StyleProp<ViewStyle>;
-  errorIconStyle?: StyleProp<ImageStyle>;
-  errorMessageStyle?: StyleProp<TextStyle>;
-};
-
-type Props<Name extends string> = StyleOverrides & {
+type Props<Name extends string> = {
   /** The options, each with its own value. A single one is selected automatically. */
   items: readonly Choice[];
   selectedValue?: string;
@@ -46,12 +23,10 @@ type Props<Name extends string> = StyleOverrides & {
   /** The field's name for screen readers, if it has no title. */
   label?: string;
   required?: boolean;
-  requiredSymbol?: string;
+  toggleContainerStyles?: StyleProp<ViewStyle>;
   /** Shown after the field was touched. */
   errorsMessage?: string;
   touched?: boolean;
-  errorIcon?: ImageSourcePropType;
-  renderToggleIcon?: () => ReactNode;
   onBlur?: () => void;
   ref?: Ref<FieldElement>;
 };
@@ -59,21 +34,18 @@ type Props<Name extends string> = StyleOverrides & {
 /** A form field for one of several options. Spread the form's props for it: `{...form.picker('country')}`. */
 export function FormPicker<Name extends string>({
   editable = true,
-  errorIcon = assetsImages.error,
   errorsMessage,
   formFieldName,
   items,
   label,
   onBlur,
   ref,
-  renderToggleIcon,
   required,
-  requiredSymbol,
   selectedValue,
   setFormField,
   title,
+  toggleContainerStyles,
   touched,
-  ...styleOverrides
 }: Props<Name>) {
   const { palette, styles, theme } = useStyles(PickerStyles);
   const { control, field } = useFieldRef(ref);
@@ -88,26 +60,16 @@ export function FormPicker<Name extends string>({
     if (onlyValue !== undefined && onlyValue !== selectedValue) setFormField(formFieldName, onlyValue);
   }, [formFieldName, onlyValue, selectedValue, setFormField]);
 
-  const toggleIcon =
-    renderToggleIcon?.() ??
-    (theme === 'light' ? (
-      <Image source={assetsImages.arrowDown} style={styles.arrow} />
-    ) : (
-      <DownCaretIcon color={palette.iconPrimary} height={14} width={14} />
-    ));
-
   return (
-    <View ref={field} style={[styles.container, styleOverrides.containerStyles]}>
+    <View ref={field} style={styles.container}>
       {title && (
         <FieldTitle
           hasError={Boolean(error)}
-          mark={required ? (requiredSymbol ?? i18n.string(keys.inputTitles.required)) : undefined}
-          markStyle={[styleOverrides.requiredSymbolStyles, error && styleOverrides.requiredSymbolErrorStyles]}
-          style={[styleOverrides.titleStyles, error && styleOverrides.titleErrorStyles]}
+          mark={required ? i18n.string(keys.inputTitles.required) : undefined}
           title={title}
         />
       )}
-      <View style={styleOverrides.contentStyles}>
+      <View>
         <View
           accessibilityLabel={selected?.label}
           // Hidden from screen readers, which read the system's list instead.
@@ -116,18 +78,19 @@ export function FormPicker<Name extends string>({
             styles.box,
             styles.toggle,
             isOpen && styles.thickBox,
-            styleOverrides.toggleContainerStyles,
-            error && [styles.thickBox, styles.invalid, styleOverrides.toggleContainerErrorStyles],
+            toggleContainerStyles,
+            error && [styles.thickBox, styles.invalid],
           ]}
         >
-          <Text
-            numberOfLines={1}
-            style={[styles.selected, styleOverrides.selectedValueStyles]}
-            type="georgia-xs"
-          >
+          <Text numberOfLines={1} style={styles.selected} type="georgia-xs">
             {selected?.label}
           </Text>
-          {editable && toggleIcon}
+          {editable &&
+            (theme === 'light' ? (
+              <Image source={assetsImages.arrowDown} style={styles.arrow} />
+            ) : (
+              <DownCaretIcon color={palette.iconPrimary} height={14} width={14} />
+            ))}
         </View>
         {editable && (
           <ChoicePicker
@@ -148,12 +111,10 @@ export function FormPicker<Name extends string>({
         )}
       </View>
       <FieldError
-        icon={<Image source={errorIcon} style={[styles.errorIcon, styleOverrides.errorIconStyle]} />}
+        icon={<Image source={assetsImages.error} style={styles.errorIcon} />}
         id={errorId}
         message={error}
-        messageStyle={styleOverrides.errorMessageStyle}
         name={name}
-        style={styleOverrides.errorContainerStyles}
       />
     </View>
   );

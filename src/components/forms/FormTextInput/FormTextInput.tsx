@@ -36,8 +36,6 @@ export type FormTextInputProps<Name extends string> = Omit<
   visualType?: 'default' | 'underline';
   containerStyles?: StyleProp<ViewStyle>;
   textInputStyles?: StyleProp<TextStyle>;
-  placeholderStyles?: StyleProp<TextStyle>;
-  titleErrorStyles?: StyleProp<TextStyle>;
   errorMessageStyle?: StyleProp<TextStyle>;
   ref?: Ref<TextInput>;
 };
@@ -52,13 +50,11 @@ export function FormTextInput<Name extends string>({
   onBlur,
   onFocus,
   placeholder,
-  placeholderStyles,
   ref,
   required = false,
   setFormField,
   textInputStyles,
   title,
-  titleErrorStyles,
   touched = false,
   value,
   visualType = 'default',
@@ -76,14 +72,7 @@ export function FormTextInput<Name extends string>({
 
   return (
     <View style={[styles.container, containerStyles]}>
-      {title && (
-        <FieldTitle
-          hasError={Boolean(error)}
-          mark={requiredMark}
-          style={error && titleErrorStyles}
-          title={title}
-        />
-      )}
+      {title && <FieldTitle hasError={Boolean(error)} mark={requiredMark} title={title} />}
       <View>
         <PlatformTextInput
           accessibilityLabel={name}
@@ -133,11 +122,7 @@ export function FormTextInput<Name extends string>({
           >
             <Text
               numberOfLines={1}
-              style={[
-                styles.placeholder,
-                isUnderlined && (error ? styles.errorText : styles.primaryText),
-                placeholderStyles,
-              ]}
+              style={[styles.placeholder, isUnderlined && (error ? styles.errorText : styles.primaryText)]}
             >
               {isUnderlined && requiredMark}
               {placeholder}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -10,18 +10,17 @@ type Props = {
   /** Undefined while the field is valid. */
   message?: string;
   icon: ReactNode;
-  style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
 };
 
 /** The error message below a field. Screen readers announce it when it appears. */
-export function FieldError({ icon, id, message, messageStyle, name = '', style }: Props) {
+export function FieldError({ icon, id, message, messageStyle, name = '' }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
     // Always rendered, since screen readers only notice changes inside an existing view.
     <View aria-live="polite" id={id} style={message && styles.withMessage}>
       {message && (
-        <View style={[styles.row, style]}>
+        <View style={styles.row}>
           {icon}
           {/* To a screen reader, "is required" alone would have no subject. */}
           {!message.startsWith(name) && <Text style={styles.visuallyHidden}>{`${name}:`}</Text>}

@@ -1,4 +1,4 @@
-import { type StyleProp, type TextStyle, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -7,12 +7,10 @@ type Props = {
   /** The mark before the title of a required field. */
   mark?: string;
   hasError?: boolean;
-  style?: StyleProp<TextStyle>;
-  markStyle?: StyleProp<TextStyle>;
 };
 
 /** The title above a field. */
-export function FieldTitle({ hasError, mark, markStyle, style, title }: Props) {
+export function FieldTitle({ hasError, mark, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const textProps = {
     color: hasError ? palette.textError : palette.textPrimary,
@@ -21,12 +19,8 @@ export function FieldTitle({ hasError, mark, markStyle, style, title }: Props) {
   return (
     // Hidden from screen readers, which read the title as the field's name.
     <View aria-hidden style={styles.row}>
-      {mark && (
-        <Text {...textProps} style={markStyle}>
-          {mark}
-        </Text>
-      )}
-      <Text {...textProps} style={[styles.title, style]}>
+      {mark && <Text {...textProps}>{mark}</Text>}
+      <Text {...textProps} style={styles.title}>
         {title}
       </Text>
     </View>

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useState } from 'react';
-import { type AccessibilityRole, View } from 'react-native';
+import { View } from 'react-native';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -29,7 +29,6 @@ type Props = {
   rightActionIcon?: ReactNode;
   rightActionOnPress?: () => void;
   rightActionAccessibilityLabel?: string;
-  rightActionRole?: AccessibilityRole;
 };
 
 /** A header with a back button, a title that can open a menu, and one action. For screens without the app's header. */
@@ -46,7 +45,6 @@ export function DropdownHeader({
   rightActionAccessibilityLabel,
   rightActionIcon,
   rightActionOnPress,
-  rightActionRole = 'imagebutton',
   title,
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
@@ -112,7 +110,7 @@ export function DropdownHeader({
         {rightActionIcon ? (
           <Pressable
             accessibilityLabel={rightActionAccessibilityLabel}
-            accessibilityRole={rightActionRole}
+            accessibilityRole="imagebutton"
             disabled={!rightActionOnPress}
             onPress={rightActionOnPress}
             style={styles.side}

@@ -11,16 +11,15 @@ type Props = {
   links: readonly LinkPart[];
   type?: TextType;
   textStyle?: StyleProp<TextStyle>;
-  /** The links' own type and style, if they differ from the text's. */
-  linkType?: TextType;
+  /** The links' own style, if it differs from the text's. */
   linkTextStyle?: StyleProp<TextStyle>;
 };
 
 /** One paragraph with links in it. */
-export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Props) {
+export function LinkText({ links, linkTextStyle, textStyle, type }: Props) {
   const parts = links.map((part) => (typeof part === 'string' ? { text: part } : part));
   const [first, ...rest] = parts.filter(({ text }) => text);
-  const linkProps = { style: linkTextStyle ?? textStyle, type: linkType ?? type };
+  const linkProps = { style: linkTextStyle ?? textStyle, type };
   if (first?.onLinkPress && !rest.length) {
     return (
       <PressableText onPress={first.onLinkPress} style={textStyle} type={type}>

@@ -1,6 +1,5 @@
 import type { CachedImageProps, ImageSize } from '@platform/media/cachedImage.types';
 import { useVideoThumbnail } from '@platform/media/useVideoThumbnail';
-import type { VideoProps } from '@platform/media/video.types';
 import { useState } from 'react';
 import {
   Image,
@@ -18,8 +17,6 @@ import { resizeShopifyImageURI } from '@/theme/imageSizing';
 
 type Props = {
   url?: string;
-  /** The URL, if `url` is missing. */
-  source?: { uri?: string };
   style?: StyleProp<ImageStyle>;
   /** The width of an image, in which it is also requested; by default the screen's. */
   imageWidth?: number;
@@ -30,7 +27,6 @@ type Props = {
   /** Shown if there is no URL. */
   placeholderSource?: ImageSourcePropType;
   imageProps?: Partial<CachedImageProps>;
-  videoProps?: Partial<VideoProps>;
 };
 
 /**
@@ -44,12 +40,12 @@ function hasFlexibleSize(style: StyleProp<ImageStyle>): boolean {
 
 /** Shows an image, or plays a muted video in a loop, depending on the URL. */
 export function MediaComponent(props: Props) {
-  const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
+  const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style } = props;
   const { screenWidth } = useScreenDimensions();
   const [imageRatio, setImageRatio] = useState(1);
   const [isLoaded, setLoaded] = useState(false);
 
-  const url = validateURL(props.url ?? props.source?.uri);
+  const url = validateURL(props.url);
   const isVideoUrl = Boolean(isVideo(url));
   const thumbnail = useVideoThumbnail(paused && isVideoUrl ? url : undefined);
 
@@ -57,7 +53,7 @@ export function MediaComponent(props: Props) {
     return placeholderSource ? <Image source={placeholderSource} style={style} /> : <View style={style} />;
   }
   if (isVideoUrl && !paused) {
-    return <SilentVideo source={{ uri: url }} style={style} {...videoProps} />;
+    return <SilentVideo source={{ uri: url }} style={style} />;
   }
   if (isVideoUrl && !thumbnail) return <View style={style} />;
 

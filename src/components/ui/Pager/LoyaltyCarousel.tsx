@@ -1,9 +1,8 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CarouselHandle } from './createPagerMotion';
 import { type CarouselEntry, type CarouselItem, Pager } from './Pager';
 import { PagerEdgeButtons } from './PagerEdgeButtons';
 import { Pagination, type PaginationProps } from './Pagination';
@@ -14,7 +13,6 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   renderCarouselItem: (entry: CarouselEntry<T>) => ReactNode;
   height: number;
   width?: number;
-  carouselRef?: Ref<CarouselHandle>;
   /** Called when one of the last two items becomes visible. */
   onEndReached?: () => void;
   /** The distance between the items and the pagination. */
@@ -28,7 +26,6 @@ const PAGINATION_HEIGHT = 12;
 
 /** A horizontal carousel with pagination, for any items. The edges can be pressed to change the page. */
 export function LoyaltyCarousel<T extends CarouselItem>({
-  carouselRef,
   data,
   height,
   onEndReached,
@@ -48,8 +45,6 @@ export function LoyaltyCarousel<T extends CarouselItem>({
     length,
     width,
   });
-
-  useImperativeHandle(carouselRef, () => handle, [handle]);
 
   const isNearEnd = index >= length - 2;
   const handleEndReached = useEffectEvent(() => onEndReached?.());

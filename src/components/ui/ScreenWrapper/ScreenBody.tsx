@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type Ref, useMemo } from 'react';
-import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { debounceDelay } from '@/core/utilities/timing';
 import { useRefresh } from './useRefresh';
@@ -20,7 +20,6 @@ export type ScreenBodyProps = PropsWithChildren<{
   refreshLoading?: boolean;
   /** A ref to the list or the scroll view. */
   scrollRef?: Ref<unknown>;
-  scrollViewProps?: ScrollViewProps;
 }>;
 
 const END_WINDOW_MS = 500;
@@ -41,7 +40,7 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
     refreshControl: onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />,
     style: styles.fill,
   };
-  const { children, onEndReached, onEndReachedThreshold, scrollViewProps } = props;
+  const { children, onEndReached, onEndReachedThreshold } = props;
   const handleEndReached = useMemo(
     () => onEndReached && debounceDelay(onEndReached, END_WINDOW_MS),
     [onEndReached],
@@ -49,7 +48,7 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
 
   if (!handleEndReached) {
     return (
-      <Animated.ScrollView contentContainerStyle={styles.content} {...commonProps} {...scrollViewProps}>
+      <Animated.ScrollView contentContainerStyle={styles.content} {...commonProps}>
         {children}
       </Animated.ScrollView>
     );

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
@@ -115,15 +114,3 @@ test.each<[string, Props]>([
   await screen.rerender(createScreen(props));
   expect(screen.UNSAFE_queryByType(Gap)).toBeNull();
 });
-
-test.each([
-  [-120, true, -120],
-  [100, true, 100 + metrics.insets.bottom],
-  [100, false, 100],
-])(
-  'a keyboard offset of %d, safe area %s, becomes %d',
-  async (keyboardVerticalOffset, wrapInSafeArea, offset) => {
-    await render(createScreen({ keyboardAvoidingViewProps: { keyboardVerticalOffset }, wrapInSafeArea }));
-    expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(offset);
-  },
-);

@@ -1,13 +1,6 @@
 import { TouchEventBoundary } from '@platform/controls/touchBoundary';
 import { createContext, useContext } from 'react';
-import {
-  KeyboardAvoidingView,
-  type KeyboardAvoidingViewProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -22,7 +15,6 @@ type FrameProps = ScreenBodyProps & {
   showTopDivider?: boolean;
   /** Keeps the content below the device's status bar. */
   wrapInSafeArea?: boolean;
-  keyboardAvoidingViewProps?: KeyboardAvoidingViewProps;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -52,21 +44,13 @@ export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
   );
 }
 
-function Frame({
-  keyboardAvoidingViewProps,
-  showTopDivider = false,
-  style,
-  wrapInSafeArea = false,
-  ...bodyProps
-}: FrameProps) {
+function Frame({ showTopDivider = false, style, wrapInSafeArea = false, ...bodyProps }: FrameProps) {
   const { styles } = useStyles(stylesFactory);
-  const { bottom, left, right } = useInsets();
+  const { left, right } = useInsets();
   const isInStoreZone = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  const keyboard = { keyboardVerticalOffset: 0, style: fill, ...keyboardAvoidingViewProps };
-  if (wrapInSafeArea && keyboard.keyboardVerticalOffset > 0) keyboard.keyboardVerticalOffset += bottom;
 
   const content = (
-    <KeyboardAvoidingView {...keyboard}>
+    <KeyboardAvoidingView style={fill}>
       <ScreenBody {...bodyProps} />
       {isInStoreZone && <Gap height={BOTTOM_SHEET_GAP} />}
     </KeyboardAvoidingView>

@@ -1,5 +1,5 @@
+import { isObject } from '@framework/guards/isObject';
 import { useMemo, useState } from 'react';
-import { promiseGuard } from '@/core/guards/guards';
 import { attempt } from '@/core/utilities/attempt';
 import { debounceDelay } from '@/core/utilities/timing';
 
@@ -25,7 +25,7 @@ export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) 
         let isPromise = true;
         await attempt(() => {
           const result = onRefresh?.();
-          isPromise = promiseGuard()(result);
+          isPromise = isObject(result) && 'then' in result;
           return result;
         });
         if (isPromise) setRefreshing(false);

@@ -89,7 +89,7 @@ test('an item that is being added during a sign-out does not end up in the next 
   await waitFor(async () =>
     expect(JSON.stringify(await services.getReceivedRequests())).toContain('cartApiObjectCreate'),
   );
-  await logout(store.dispatch);
+  await logout();
   await releaseResponse();
   await settle(1000);
   expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
@@ -152,7 +152,7 @@ test('the confirmation shows the item’s price in this bag', async () => {
   await screen.findByText('Item Added To Your Bag');
   const { enterPromo } = await import('@/commerce/testing/enterPromo');
   await enterPromo('FRIENDS20');
-  await act(() => fetchCart(store.dispatch));
+  await act(() => fetchCart());
   const { subtotal } = store.getState().cart.data.value ?? {};
   // Once as the item's price and once as the subtotal.
   await waitFor(() => expect(screen.queryAllByText(i18n.currency(subtotal ?? 0))).toHaveLength(2));
@@ -337,7 +337,7 @@ test('a product with a quantity limit can be added again after it was removed fr
   await press('Add to Bag');
   await screen.findByText("You've reached the quantity limit for this product");
   const [line] = store.getState().cart.data.value?.items ?? [];
-  await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));
+  await act(() => removeItemsFromCart(line?.id ?? ''));
   await press('Max Quantity Reached');
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
 });
@@ -498,11 +498,11 @@ const membersOnlyProduct = findProduct(({ tags }) => tags.includes('ll-archive-a
 const notice = /This product is not available/;
 
 test('a product for members is shown to members only, and guests see a sign-in prompt', async () => {
-  const { services, store } = await open(membersOnlyProduct);
+  const { services } = await open(membersOnlyProduct);
   await screen.findByText(/Sign in to see whether/);
   expect(screen.queryByText(notice)).toBeNull();
   await authorizeCustomer(services, 'june@corla.test');
-  await act(() => syncCustomerAccountAuthState(store.dispatch));
+  await act(() => syncCustomerAccountAuthState());
   await findTitle(membersOnlyProduct.style);
 });
 

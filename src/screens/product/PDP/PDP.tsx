@@ -73,7 +73,7 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
         }
         failed={(retry) => (
           <>
-            <PDPHeader disableLink />
+            <PDPHeader />
             <Error503 hideHeader onRetryPress={retry} />
           </>
         )}
@@ -100,7 +100,7 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
 
 const NoProduct = ({ children }: { children: ReactNode }) => (
   <>
-    <PDPHeader disableLink />
+    <PDPHeader />
     <ScrollView>{children}</ScrollView>
   </>
 );

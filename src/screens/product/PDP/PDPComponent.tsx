@@ -55,7 +55,8 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
   const afterDetails = useRef<View>(null);
   // Content below the fold renders later.
   const showsBelowFold = useDeferredValue(true, false);
-  const websiteUrl = useLocale()?.regionSelector(env.corla.baseUrl);
+  const locale = useLocale();
+  const websiteUrl = locale && env.corla.baseUrl[locale.region];
   useProductViews(product, shownProduct);
 
   const refresh = async () => {

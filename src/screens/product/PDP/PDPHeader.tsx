@@ -14,14 +14,12 @@ import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
 type Props = {
   /** The URL of the web page to share. Without it there is no share button. */
   link?: string;
-  /** Disables the share button. */
-  disableLink?: boolean;
   handleTitlePress?: () => void;
   product?: Pick<CorlaProduct, 'title'>;
 };
 
 /** The header of a product page: a back button, the product's name and a share button. */
-export function PDPHeader({ disableLink = false, handleTitlePress, link, product }: Props) {
+export function PDPHeader({ handleTitlePress, link, product }: Props) {
   const { iconPrimary } = usePalette();
   const { pop } = useNavigator();
   return (
@@ -46,7 +44,6 @@ export function PDPHeader({ disableLink = false, handleTitlePress, link, product
       <View style={[styles.slot, styles.end]}>
         {link ? (
           <IconButton
-            disabled={disableLink}
             label={i18n.string(keys.accessibility.shareBtn)}
             onPress={() => attempt(() => shareText(link))}
           >

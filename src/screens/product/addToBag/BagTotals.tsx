@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';
@@ -51,7 +51,6 @@ function TaxesRow() {
 
 function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: number }) {
   const color = usePointsColor();
-  const { showModal } = useModals();
   const explain = () => {
     onLeave?.();
     void attempt(() => showModal(LoyaltyInfoModal));

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { withVariantPrice } from '@/commerce/products/priceRange';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -46,7 +45,6 @@ type Options = {
  *   any other error                 button             retries after a delay
  */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
-  const dispatch = useDispatch();
   const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS);
   const [lastFailure, setFailure] = useState<Failure>();
@@ -61,7 +59,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const add = async (): Promise<void> => {
     setFailure(undefined);
     if (failure && !failure.limitReason) await duringSession(waitBeforeRetry());
-    const { data, error, reason } = await duringSession(addToCart(dispatch, variantId, product));
+    const { data, error, reason } = await duringSession(addToCart(variantId, product));
     if (data) {
       analytics.screen.logItemAddToBag(withVariantPrice(product, variantId));
       // If the size sheet has closed, the screen below it still shows the confirmation.

@@ -77,9 +77,6 @@ export function CarouselItem({
 
 const IMAGE_SCALE = 1.5;
 
-const getImage = ({ images, options }: CorlaProduct) =>
-  (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
-
 /** The image of a product in a carousel, which opens the product. */
 export function CarouselImage({
   event,
@@ -91,7 +88,7 @@ export function CarouselImage({
 }: ImageProps) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
-  const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, IMAGE_SCALE);
+  const uri = resizeShopifyImageURI(product.images[0]?.uri, imageWidth, imageHeight, IMAGE_SCALE);
   const source = uri ? { uri } : assetsImages.pdp.placeholder2;
   const open = () => {
     onImagePress?.();

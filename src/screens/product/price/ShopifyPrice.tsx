@@ -4,11 +4,7 @@ import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { type Price, WithPrice } from './WithPrice';
 
-type TextStyleProps = {
-  priceTextProps?: Partial<TextProps>;
-  /** Defaults to the price's text props. */
-  originalPriceTextProps?: Partial<TextProps>;
-};
+type TextStyleProps = { priceTextProps?: Partial<TextProps> };
 
 type Props = TextStyleProps & Omit<ComponentProps<typeof WithPrice>, 'children'>;
 
@@ -21,12 +17,7 @@ export const ShopifyPrice = ({ product, variantId, ...textStyleProps }: Props) =
   </WithPrice>
 );
 
-export function PriceText({
-  priceTextProps = defaultTextProps,
-  originalPriceTextProps = priceTextProps,
-  reference,
-  current,
-}: TextStyleProps & Price) {
+export function PriceText({ priceTextProps = defaultTextProps, reference, current }: TextStyleProps & Price) {
   const { textPrimary, textSecondary } = usePalette();
   return (
     <View style={styles.row}>
@@ -34,11 +25,7 @@ export function PriceText({
         {current}
       </Text>
       {reference && (
-        <Text
-          color={textSecondary}
-          {...originalPriceTextProps}
-          style={[originalPriceTextProps.style, styles.struck]}
-        >
+        <Text color={textSecondary} {...priceTextProps} style={[priceTextProps.style, styles.struck]}>
           {reference}
         </Text>
       )}

@@ -2,7 +2,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { MetafieldFragment } from '@/records/shop/Metafield';

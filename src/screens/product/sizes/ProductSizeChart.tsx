@@ -7,8 +7,9 @@ type Props = { product: Pick<CorlaProduct, 'slug'>; visible: boolean; onClose: (
 
 /** The product's size chart, from the shop's website. */
 export function ProductSizeChart({ product: { slug }, ...sheet }: Props) {
-  const shopUrl = useLocale()?.regionSelector(env.dataSource.shopify.shop).baseUrl;
-  if (!shopUrl) return null;
+  const locale = useLocale();
+  if (!locale) return null;
+  const shopUrl = env.dataSource.shopify.shop[locale.region].baseUrl;
   const url = `${shopUrl}/collections/corla/products/${encodeURIComponent(slug)}?view=size-chart`;
   return <SizeChartWebviewModal {...sheet} url={url} />;
 }

@@ -1,7 +1,7 @@
 import { isSizeOption } from '@/commerce/products/options';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard } from '@/core/guards/guards';
+import { g } from '@/core/guards/g';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { findVariantsByOptions, getOptionsWithAlternatives } from './productOptions';
@@ -12,7 +12,7 @@ const { baby, bottoms, dress, footwear, kids, mens, outerwear, tees, top, tops, 
 
 const TOPS: readonly string[] = [dress, outerwear, tees, top, tops];
 
-const isApparelSize = enumGuard(TOP_SIZE);
+const isApparelSize = g.enum(TOP_SIZE);
 
 /** Returns the names that a size may be sold under, most likely first. */
 const getApparelNames = (size?: string): (string | undefined)[] => [

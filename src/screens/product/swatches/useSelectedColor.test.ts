@@ -4,7 +4,6 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 
 const services = connectApp();
 
@@ -16,7 +15,7 @@ const [membersHandle = '', publicHandle = ''] = catalog.flatMap((product) => {
 });
 
 test('a color for members is shown to members only, even in another color’s tile', async () => {
-  injectStore(store);
+  injectStore();
   const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { useSelectedColor } = await import('./useSelectedColor');
   const originalProduct = await fetchProduct(publicHandle);
@@ -28,7 +27,7 @@ test('a color for members is shown to members only, even in another color’s ti
   });
   await (await tile.until(Boolean)).select();
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   expect([...visibleSlugs]).toEqual([publicHandle]);
 
   await tile.getCurrent().select();

@@ -1,6 +1,5 @@
 import { useFavoriteBrandsSetMutation } from '@/backend/loyalty/queries/customerChanges';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
@@ -21,7 +20,7 @@ export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Prop
       aria-selected={isFavorite}
       details={[brand.title]}
       disabled={loading}
-      hitSlop={hitSlop()}
+      hitSlop={10}
       onPress={() => handleOnPress()}
       style={loading && PENDING}
     >

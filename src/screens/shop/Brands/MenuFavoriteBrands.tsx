@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';
@@ -30,7 +29,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
             accessibilityLabel={label}
             accessibilityRole="button"
             aria-expanded={showsAll}
-            hitSlop={hitSlop(12)}
+            hitSlop={12}
             onPress={() => setShowsAll(!showsAll)}
             style={styles.toggle}
           >

@@ -155,13 +155,13 @@ test('"Retry" loads a list once, even while the member’s token could not be re
 test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   'a signed-out member who follows a link to %s sees a sign-in prompt, and then the products',
   async (path) => {
-    const { services, store } = await openScreen(path);
+    const { services } = await openScreen(path);
     await screen.findByText(/Sign in to see whether/);
     screen.getByRole('button', { name: 'Sign In to Corla' });
     expect(screen.queryByText('No Products Found')).toBeNull();
     expect(await getRequests(services)).toHaveLength(1);
     await authorizeCustomer(services, 'june@corla.test');
-    await act(() => syncCustomerAccountAuthState(store.dispatch));
+    await act(() => syncCustomerAccountAuthState());
     await screen.findByText('Filter & Sort');
     await waitFor(() => expect(screen.queryByText(/Sign in to see whether/)).toBeNull());
     expect((await screen.findAllByRole('link')).length).toBeGreaterThan(0);

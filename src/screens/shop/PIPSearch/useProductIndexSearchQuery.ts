@@ -2,10 +2,9 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { prefetchColorAvailability } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
-import { search } from '@/commerce/storefront/shop';
+import { search } from '@/commerce/search/search';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 
@@ -18,11 +17,8 @@ type Options = {
 };
 
 const productIndexSearchQuery = definePagedQuery(({ keyword, refinements, sortBy }: Options) => {
-  const fetchPage = (pageData: PageData) => {
-    const filters = appendInStockSearchFilter(refinements);
-    const query = productIndexParamsToProductQuery(keyword, pageData, filters, sortBy);
-    return search(keyword, query);
-  };
+  const fetchPage = (pageData: PageData) =>
+    search({ ...pageData, keyword, refinements: appendInStockSearchFilter(refinements), sortBy });
   return {
     key: ['shopify', 'product-index-search', keyword, refinements && JSON.stringify(refinements), sortBy],
     async fetch(from?: PageData) {

@@ -1,4 +1,3 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { View } from 'react-native';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -6,6 +5,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { compareStrings } from '@/core/utilities/lists';
+import type { Refinement } from '@/records/shop/CorlaProductIndex';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CheckmarkIcon } from './icons';
 import { PriceFilter } from './PriceFilter';
@@ -16,10 +16,10 @@ import type { FilterChoice } from './useFilterChoice';
 const BRAND_FILTER = 'filter.p.vendor';
 
 /** Returns the values of a filter: brands by name, all others in the shop's order. */
-const getSortedValues = ({ id, values = [] }: FilterItem) =>
-  id === BRAND_FILTER ? [...values].sort((a, b) => compareStrings(a.title, b.title)) : values;
+const getSortedValues = ({ id, values = [] }: Refinement) =>
+  id === BRAND_FILTER ? [...values].sort((a, b) => compareStrings(a.label, b.label)) : values;
 
-type Props = { category: FilterItem; choice: FilterChoice };
+type Props = { category: Refinement; choice: FilterChoice };
 
 /** The selectable values of a filter. */
 export function FilterCategory({ category, choice }: Props) {
@@ -31,14 +31,15 @@ export function FilterCategory({ category, choice }: Props) {
       <PriceFilter
         selected={selections[id]?.[0]}
         currencyCode={currencyCode}
+        filter={category}
         handleSet={setValues}
-        items={[category]}
       />
     );
   }
-  return getSortedValues(category).map(({ title, value }, index) => {
+  return getSortedValues(category).map((option, index) => {
+    const { value } = option;
     const isSelected = selections[id]?.includes(value) ?? false;
-    const label = translateStockStatus(title);
+    const label = translateStockStatus(option.label);
     return (
       <View key={value}>
         {index > 0 && <Divider />}

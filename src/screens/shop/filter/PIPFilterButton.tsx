@@ -9,7 +9,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -27,7 +27,6 @@ type Props = {
 /** Opens the sheet to sort and filter a page's products. */
 export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { showModal } = useModals();
   const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
   const { data: country } = useDefinedQuery(pricingCountryQuery());
   const count = Object.values(refinements).flat().length;

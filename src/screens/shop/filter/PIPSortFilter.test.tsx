@@ -115,7 +115,7 @@ test.each([
     ['49.1%', '49.1%'],
   ],
 ])('the sort orders %j leave no gap', async (labels, widths) => {
-  const sortingOptions = labels.map((title) => ({ id: title, title }));
+  const sortingOptions = labels.map((label) => ({ id: label, isSelected: false, label }));
   await render(<SortOptions setSortBy={jest.fn()} sortBy="A-Z" sortingOptions={sortingOptions} />);
   const options = screen.getAllByRole('radio');
   expect(options.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual(widths);

@@ -47,7 +47,7 @@ export const PIPSortFilter = makeModal(
           keyboardShouldPersistTaps="handled"
           stickyHeaderIndices={category && STICKY_HEADER_INDICES}
         >
-          {category && <FilterCategoryHeader onBack={closeCategory} title={category.title} />}
+          {category && <FilterCategoryHeader onBack={closeCategory} title={category.label} />}
           {category ? (
             <FilterCategory category={category} choice={choice} />
           ) : (

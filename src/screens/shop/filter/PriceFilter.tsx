@@ -1,9 +1,9 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { getFieldHints } from '@platform/controls/fieldHints';
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Refinement } from '@/records/shop/CorlaProductIndex';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import {
@@ -20,20 +20,21 @@ type Props = {
   selected?: string;
   currencyCode: string;
   handleSet: (filterKey: string, values: string[]) => void;
-  items: readonly FilterItem[];
+  /** The filter with the price range of the whole list. */
+  filter: Refinement;
 };
 
 /** The fields for the minimum and maximum price. They start with the selected range, or that of the whole list. */
-export function PriceFilter({ selected, currencyCode, handleSet, items }: Props) {
+export function PriceFilter({ selected, currencyCode, filter, handleSet }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
-    const fullRange = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
+    const fullRange = filter.values?.[0]?.value;
     return parsePriceBounds(selected ?? fullRange, currencyCode) ?? { min: '', max: '' };
   });
   const updateBounds = (changed: Partial<PriceBounds>) => {
     const next = { ...bounds, ...changed };
     setBounds(next);
-    const filter = createPriceFilter(next);
-    handleSet(PRICE_FILTER, filter ? [filter] : []);
+    const price = createPriceFilter(next);
+    handleSet(PRICE_FILTER, price ? [price] : []);
   };
   const sign = getCurrencySign(currencyCode);
   const { from, to } = keys.filterModal;

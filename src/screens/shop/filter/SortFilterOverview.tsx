@@ -52,17 +52,17 @@ export function SortFilterOverview({ choice, onFilterPress }: Props) {
       )}
       {categories.length > 0 && (
         <View style={styles.categories}>
-          {categories.map(({ id, title }, index) => (
+          {categories.map(({ id, label }, index) => (
             <View key={id}>
               {index > 0 && <Divider />}
               <Pressable
-                accessibilityLabel={title}
+                accessibilityLabel={label}
                 accessibilityRole="button"
                 onPress={() => onFilterPress(id)}
                 style={styles.category}
               >
                 <Text style={styles.title} type="proxima-regular-xs">
-                  {title}
+                  {label}
                 </Text>
                 <RightCaretIcon color={palette.iconPrimary} height={10} width={6} />
               </Pressable>

@@ -1,4 +1,4 @@
-import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { SortOption } from '@framework/commerce-integration';
 import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -7,9 +7,9 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { FilterChoice } from './useFilterChoice';
 
-/** Returns the translated label of a sort order. The shop's own titles are English only. */
-const getLabel = ({ id, title }: SortingOption): string =>
-  hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
+/** Returns the translated label of a sort order. The shop's own labels are English only. */
+const getLabel = ({ id, label }: SortOption): string =>
+  hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : label;
 
 /** The sort orders in two columns. If their number is odd, the first takes a full row. */
 export function SortOptions({

@@ -1,4 +1,5 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
+import { isObject } from '@framework/guards/isObject';
 import { IN_STOCK } from '@/commerce/search/stockStatus';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
@@ -25,7 +26,7 @@ function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | und
 
 /** Returns the label of a value. Values are storefront filters in JSON for collections, and plain text for searches. */
 function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
-  const filter = parseJSON(refinement, g.object(), { ignoreError: true });
+  const filter = parseJSON(refinement, isObject, { ignoreError: true });
   if (!filter) return translateStockStatus(refinement);
   const [value] = Object.values(filter);
   if (typeof value === 'string') return value;

@@ -1,7 +1,6 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
 import { defaultCurrency } from '@/commerce/products/money';
 import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
@@ -30,7 +29,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
   const [hidesSoldOut, setHidesSoldOut] = useState(
     () => refinements[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false,
   );
-  const filters = (productIndex.refinements ?? []).map(refinementToFilterItem);
+  const filters = productIndex.refinements ?? [];
   const availability = filters.find(({ id }) => id === AVAILABILITY_FILTER);
 
   const setValues = (key: string, values: string[]) => setSelections({ ...selections, [key]: values });
@@ -56,7 +55,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     setSortBy,
     setValues,
     sortBy,
-    sortingOptions: (productIndex.sortingOptions ?? []).map(sortOptionToSortingOption),
+    sortingOptions: productIndex.sortingOptions ?? [],
     toggleSoldOut: () => setHidesSoldOut(!hidesSoldOut),
     toggleValue: (key: string, value: string) => {
       const values = selections[key] ?? [];

@@ -5,7 +5,7 @@ import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-accoun
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { queryClient } from '@/core/query/queryClient';
 import { isAppFocused, ScreenVisibleContext } from '@/core/query/resume';

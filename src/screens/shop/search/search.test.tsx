@@ -2,7 +2,8 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { InfiniteData } from '@tanstack/react-query';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { fetchProductIndex, search as findProducts } from '@/commerce/storefront/shop';
+import { search as findProducts } from '@/commerce/search/search';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { addToSearchHistory, clearSearchHistory } from '@/core/storage/searchHistory';
@@ -59,7 +60,7 @@ test('only products that a guest would find are suggested: no colors that are so
   const titles = suggested.map(({ props }) => props.accessibilityLabel);
   expect(titles).toHaveLength(2);
   for (const title of titles) {
-    const { products } = await findProducts(title, { refinements: { stock_status: ['In Stock'] } });
+    const { products } = await findProducts({ keyword: title, refinements: { stock_status: ['In Stock'] } });
     expect(products.map((product) => product.title)).toContain(title);
   }
 });

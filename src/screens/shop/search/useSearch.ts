@@ -1,7 +1,6 @@
-import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { searchSuggestion } from '@/commerce/storefront/shop';
+import { fetchSuggestions, type Suggestions } from '@/commerce/search/search';
 import { logError } from '@/core/logging/console';
 import {
   addToSearchHistory,
@@ -16,10 +15,10 @@ import { analytics } from '@/reports/analytics/analytics';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The shop's suggestions for the start of a word. */
+/** The suggestions for the start of a word. */
 const searchSuggestionsQuery = defineQuery((keyword: string) => ({
   key: ['shopify', 'search-suggestions', keyword],
-  fetch: () => searchSuggestion(keyword),
+  fetch: () => fetchSuggestions(keyword),
   access: 'everybody',
 }));
 
@@ -27,23 +26,18 @@ const searchSuggestionsQuery = defineQuery((keyword: string) => ({
 const MAX_SUGGESTIONS = 4;
 
 /**
- * Returns the suggested titles without duplicates: words first, then products and categories. The latter two wait until
+ * Returns the suggested titles without duplicates: words first, then products and collections. The latter two wait until
  * it is known which products this customer may see, so that no row moves.
  */
 function getSuggestedTitles(
-  { categorySuggestions, keywordSuggestions, productSuggestions }: SearchSuggestions,
+  { collections, products, words }: Suggestions,
   visibleProducts: readonly { id: string }[] | null | undefined,
 ): string[] {
-  const products = productSuggestions?.products.filter(({ productId }) =>
-    visibleProducts?.some(({ id }) => id === productId),
-  );
-  const suggestionGroups = [
-    keywordSuggestions,
-    ...(visibleProducts ? [products, categorySuggestions?.categories] : []),
-  ];
-  const titles = suggestionGroups.flatMap((group = []) =>
-    group.slice(0, MAX_SUGGESTIONS).map(({ title }) => title),
-  );
+  const productTitles = products
+    .filter((product) => visibleProducts?.some(({ id }) => id === product.id))
+    .map(({ title }) => title);
+  const groups = visibleProducts ? [words, productTitles, collections] : [words];
+  const titles = groups.flatMap((group) => group.slice(0, MAX_SUGGESTIONS));
   const names = titles.map((title) => title.toLowerCase());
   return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
 }
@@ -64,7 +58,7 @@ export function useSearch() {
     placeholderData: (previous, previousQuery) =>
       keyword.startsWith(String(previousQuery?.queryKey.at(-1))) ? previous : undefined,
   });
-  const productIds = suggestions?.productSuggestions?.products.map(({ productId }) => productId) ?? [];
+  const productIds = suggestions?.products.map(({ id }) => id) ?? [];
   const hasProducts = productIds.length > 0;
   const products = useShopifyProductsQuery({ productIds, enabled: hasProducts });
   const visibleProducts = hasProducts && !products.isError ? products.data : [];

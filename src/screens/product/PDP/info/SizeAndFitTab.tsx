@@ -14,7 +14,7 @@ const isString = g.string();
 
 /** Parses size notes, which are either rich text or a JSON list of strings. */
 function parseNotes(text: string | undefined): string[] {
-  const parseList = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isString);
+  const parseList = () => parseJSON(text, g.array(), { ignoreError: true })?.filter(isString);
   return parseRichText(text) ?? parseList() ?? [];
 }
 

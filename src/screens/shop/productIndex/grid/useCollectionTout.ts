@@ -1,6 +1,5 @@
 import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
-import { g } from '@/core/guards/g';
-import { isStringArray } from '@/core/guards/guards';
+import { g, isStringArray } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';

@@ -4,7 +4,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { logError } from '@/core/logging/console';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { SearchModal } from '@/screens/shop/search/SearchModal';
 import { PIPDataContext } from '../PIPDataContext';
@@ -28,7 +28,6 @@ type Props = CollectionLinks & {
 /** The top of a product list: a back button, the title with a menu of collections, and the search. */
 export function PIPTabBar({ activeSection, ...props }: Props) {
   const { pop } = useNavigator();
-  const { showModal } = useModals();
   const { pipFlatListRef, productIndex } = use(PIPDataContext);
   const scrollToTop = () => pipFlatListRef?.current?.scrollToOffset({ animated: true, offset: 0 });
   const items = useCollectionLinks(props, scrollToTop);

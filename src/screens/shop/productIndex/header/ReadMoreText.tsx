@@ -1,27 +1,23 @@
 import { measureSize } from '@platform/layout/measureSize';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 
 type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'> & {
   children: string;
   /** The number of lines of the collapsed text. */
-  numberOfLines?: number;
+  numberOfLines: number;
   /** Renders the button that expands the text, unless the text is short. */
   renderTruncatedFooter: (expand: () => void) => ReactNode;
   renderRevealedFooter: (collapse: () => void) => ReactNode;
-  containerStyle?: StyleProp<ViewStyle>;
-  textStyle?: TextProps['style'];
 };
 
 /** Collapses a long text to its first lines. Needs a new key when its text changes. */
 export function ReadMoreText({
   children,
-  containerStyle,
-  numberOfLines = 3,
+  numberOfLines,
   renderRevealedFooter,
   renderTruncatedFooter,
-  textStyle,
   ...textProps
 }: Props) {
   const [isExpanded, setExpanded] = useState(false);
@@ -39,14 +35,10 @@ export function ReadMoreText({
   const isMeasured = fullHeight !== undefined && collapsedHeight !== undefined;
   const isCollapsible = isMeasured && fullHeight > collapsedHeight;
   return (
-    <View style={containerStyle}>
+    <View>
       {!isMeasured && (
         <View aria-hidden pointerEvents="none" ref={fullTextRef} style={styles.measure}>
-          <Text
-            {...textProps}
-            onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
-            style={textStyle}
-          >
+          <Text {...textProps} onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}>
             {children}
           </Text>
         </View>
@@ -56,7 +48,6 @@ export function ReadMoreText({
           {...textProps}
           numberOfLines={isExpanded ? undefined : numberOfLines}
           onLayout={({ nativeEvent }) => setCollapsedHeight((height) => height ?? nativeEvent.layout.height)}
-          style={textStyle}
         >
           {children}
         </Text>

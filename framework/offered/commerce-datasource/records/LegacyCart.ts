@@ -1,0 +1,40 @@
+import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
+import type { LegacyCartItem, LegacyShipment } from '@framework/commerce-datasource/records/LegacyOrder';
+import type { LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import type { LegacyCustomer } from './LegacyCustomer';
+
+export type LegacyPromo = {
+  id: string;
+  code: string;
+  valid: boolean;
+  title?: string;
+  value?: CurrencyValue;
+};
+
+export type LegacyCartPayment = {
+  amount?: CurrencyValue;
+  id?: string;
+  paymentMethodId?: string;
+  paymentCard?: LegacyPaymentCard;
+};
+
+/** A cart. Until something is added to it, only the empty list of items is set. */
+export type LegacyCart = {
+  id?: string;
+  items: LegacyCartItem[];
+  /** The product of each line, in the same order. */
+  productDetails?: LegacyProduct[];
+  subtotal?: CurrencyValue;
+  total?: CurrencyValue;
+  tax?: CurrencyValue;
+  shipping?: CurrencyValue;
+  itemCount?: number;
+  promos?: LegacyPromo[];
+  shipments?: LegacyShipment[];
+  payments?: LegacyCartPayment[];
+  billingAddress?: LegacyAddress;
+  customerInfo?: LegacyCustomer;
+  webviewCheckoutUrl?: string;
+};
