@@ -5,24 +5,23 @@ import { onSystemBack } from '@platform/device/systemBack';
 import { registerNavigation } from '@platform/vendors/crashReporting';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { getPathFromState } from '@/navigation/linking/getPathFromState';
 import { authStatusSelector } from '@/state/selectors/auth';
-import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
 import { announceTitle } from './announceTitle';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
 import { RootStack } from './container/RootStack';
 import { useMountKey } from './container/remountScreens';
-import { useContainerLinks } from './container/useContainerLinks';
+import { useContainerStart } from './container/useContainerStart';
 import { getDueRoute, useGates } from './container/useGates';
+import { followLinks } from './deepLinks/followLinks';
+import { openWaitingLink } from './deepLinks/linkedScreens';
 import { createWebPageActions } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
-import { useDeepLink } from './deepLinks/useDeepLink';
 import { handleScreenChange } from './handleScreenChange';
-import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
 import { trackCurrentScreen } from './trackCurrentScreen';
@@ -38,21 +37,20 @@ export function AppNavigation() {
 }
 
 function RootNavigator() {
-  const store = useStore<RootState>();
   const gates = useGates();
   const mountKey = useMountKey();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
-  const deepLinks = useDeepLink();
-  const [links, containerStart] = useContainerLinks(deepLinks, isGateDue);
-  const [{ resetAfterModal, resetToDueRoute }] = useState(() => createResets(links));
+  const containerStart = useContainerStart(isGateDue);
+  const [{ resetAfterModal, resetToDueRoute }] = useState(createResets);
 
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
-  useEffect(() => links.openWaitingLink(isGateDue), [links, isGateDue]);
+  useEffect(() => openWaitingLink(isGateDue), [isGateDue]);
+  useEffect(followLinks, []);
   useEffect(() => onSystemBack(goBack), []);
   useEffect(() => navigationRef.addListener('options', announceTitle), []);
-  useEffect(() => listenToCheckout(store), [store]);
-  useEffect(() => keepCartCurrent(store), [store]);
+  useEffect(listenToCheckout, []);
+  useEffect(keepCartCurrent, []);
 
   if (!containerStart) return null;
   return (
@@ -67,22 +65,20 @@ function RootNavigator() {
         trackCurrentScreen(navigationRef);
         // Another route may have become due while the container was loading.
         resetToDueRoute(gates);
-        links.openWaitingLink(isGateDue);
+        openWaitingLink(isGateDue);
       }}
       onStateChange={() => {
         handleScreenChange();
         trackCurrentScreen(navigationRef);
         syncAddressBar();
         resetAfterModal(gates);
-        links.openWaitingLink(isGateDue);
+        openWaitingLink(isGateDue);
       }}
       ref={navigationRef}
       theme={theme}
     >
-      <WebPageActionsContext value={createWebPageActions(deepLinks, isGateDue)}>
-        <StackModalProvider>
-          <RootStack initialRouteName={dueRoute} key={mountKey} />
-        </StackModalProvider>
+      <WebPageActionsContext value={createWebPageActions(isGateDue)}>
+        <RootStack initialRouteName={dueRoute} key={mountKey} />
       </WebPageActionsContext>
     </NavigationContainer>
   );
@@ -92,7 +88,7 @@ const documentTitle: DocumentTitleOptions = {
   formatter: (options) => (options?.title ? `${options.title} · Corla` : 'Corla'),
 };
 
-/** Disables the container's own link handling, which differs by platform. `useContainerLinks` replaces it. */
+/** Disables the container's own link handling, which differs by platform. `deepLinks/` replaces it. */
 const LINKING_DISABLED = { enabled: false, prefixes: [] };
 
 const theme = {

@@ -59,13 +59,13 @@ const shopScreens = {
 const drawingsScreens = {
   DrawingsHome: {
     path: 'drawings',
-    params: g.object({ initialStep: g.any() }),
+    params: g.object({ initialStep: g.unknown() }),
     title: keys.screenTitles.drawings,
     sentryLabel: 'DRAWINGS',
   },
   DrawingCheckout: {
     path: 'drawings/checkout',
-    params: g.object({ drawingId: g.optional(g.any()), uri: isOwnUrlParam }),
+    params: g.object({ drawingId: g.unknown().optional(), uri: isOwnUrlParam }),
     title: keys.screenTitles.checkout,
     sentryLabel: 'DRAWINGCHECKOUTWEBVIEW',
   },
@@ -79,7 +79,7 @@ const cartScreens = {
 const accountScreens = {
   AccountHome: {
     path: 'loyalty',
-    params: g.object({ idTab: g.any(), initialSection: g.any() }),
+    params: g.object({ idTab: g.unknown(), initialSection: g.unknown() }),
     title: keys.id.tabs.loyalty,
     theme: 'dark',
     sentryLabel: 'ID',
@@ -87,7 +87,7 @@ const accountScreens = {
   QR: {
     path: 'id/qr',
     /** Whether to open the scanner instead of the member's own code. */
-    params: g.object({ scan: g.any() }),
+    params: g.object({ scan: g.unknown() }),
     title: keys.id.user.yourQrCode,
   },
   MyIcons: { path: 'id/myicons', title: keys.screenTitles.myIcons, theme: 'dark' },
@@ -123,7 +123,7 @@ const accountScreens = {
   },
   NibbetRedeemQR: {
     path: 'id/nibbet/qr',
-    params: g.object({ redeem: g.any() }),
+    params: g.object({ redeem: g.unknown() }),
     title: keys.screenTitles.nibbetRedeemQR,
   },
   FriendsAndFamily: {
@@ -167,7 +167,7 @@ const accountScreens = {
   },
   Currency: {
     path: 'account/currency',
-    params: g.object({ isForBag: g.optional(g.any()) }),
+    params: g.object({ isForBag: g.unknown().optional() }),
     title: keys.accountDetails.currency,
   },
   MyPreferences: { path: 'account/my-preferences', title: keys.id_v2.settings.links.shoppingPreferences },

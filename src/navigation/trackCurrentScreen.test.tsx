@@ -1,5 +1,6 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
+import { dismissAllModals, showModal } from '@/navigation/modals/showModal';
 import { getLeafRoute } from './linking/navigatorState';
 import { getRootState, navigationRef } from './navigationRef';
 import { openApp, wait } from './testing/app';
@@ -16,8 +17,8 @@ test('each screen except stories is reported once when it appears', async () => 
   const actions = [
     () => getVisibleScreen().navigator.push('/shop/PDP/abc'),
     () => navigationRef.setParams({ id: 'abc', size: 'M' }),
-    () => void getVisibleScreen().modals.showModal(() => null),
-    () => getVisibleScreen().modals.dismissAllModals(),
+    () => void showModal(() => null),
+    dismissAllModals,
     () => getVisibleScreen().navigator.open('/discover/new-season'),
     () => getVisibleScreen().navigator.push('/discover/cart'),
     () => getVisibleScreen().navigator.open('/discover?initialTabIndex=1'),

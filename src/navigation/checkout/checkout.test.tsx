@@ -7,7 +7,6 @@ import { openScreen, press } from '@tests/harness/openScreen';
 import { readCartId } from '@/commerce/storefront/cart/ownBag';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
@@ -22,12 +21,12 @@ const order = {
   orderDetails: { id: '1', cart: { lines: [], price: {} } },
 } as unknown as CheckoutEvents['completed'];
 
-async function fillBag(dispatch: Dispatch, quantity: number) {
+async function fillBag(quantity: number) {
   // The services' clients are created when their modules load.
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
-  return (await act(() => addToCart(dispatch, size?.id ?? '', undefined, quantity))).data;
+  return (await act(() => addToCart(size?.id ?? '', undefined, quantity))).data;
 }
 
 test('a completed checkout is reported, and requests a review once', async () => {
@@ -43,8 +42,8 @@ test('a completed checkout is reported, and requests a review once', async () =>
 });
 
 test('an order without details is reported with those of the paid bag', async () => {
-  const { store } = await openScreen('/cart');
-  const paid = await fillBag(store.dispatch, 2);
+  await openScreen('/cart');
+  const paid = await fillBag(2);
   await presentCheckout('https://shop.test/checkout', { current: {} }, paid);
   emitCheckoutEvent('completed', { orderDetails: { id: '', cart: { token: '', lines: [], price: {} } } });
   const value = Number(paid?.total?.value);
@@ -63,13 +62,13 @@ test('an order without details is reported with those of the paid bag', async ()
 });
 
 test('a new order appears in the list even if the thank-you page was lost', async () => {
-  const { services, store } = await openScreen('/account/orders', 'june');
+  const { services } = await openScreen('/account/orders', 'june');
   // The services' clients are created when their modules load.
   const { voskOrdersQuery } = await import('@/backend/loyalty/queries/orders');
   const getNewest = () => voskOrdersQuery().read()?.pages[0]?.edges?.[0]?.node?.id;
   await waitFor(() => expect(getNewest()).toBeDefined());
   const before = getNewest();
-  const paid = await fillBag(store.dispatch, 1);
+  const paid = await fillBag(1);
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
   await payForCart(services, url);
@@ -98,7 +97,7 @@ test("a screen's own handlers replace the default ones", async () => {
 test('closing a checkout without a connection requests no review', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await openScreen('/cart');
-  const openedBag = await fillBag(store.dispatch, 1);
+  const openedBag = await fillBag(1);
   await presentCheckout('https://shop.test/checkout', undefined, openedBag);
   await services.intercept({ service: 'storefront', dropsRequest: true });
   emitCheckoutEvent('close', undefined);
@@ -121,7 +120,7 @@ test.each([
 
 test('a checkout from a link, or for an older bag, does not affect the current bag', async () => {
   const { store } = await openScreen('/cart');
-  const current = await fillBag(store.dispatch, 1);
+  const current = await fillBag(1);
   for (const paidFor of [undefined, bag]) {
     await presentCheckout('https://shop.test/checkout', undefined, paidFor);
     emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
@@ -137,12 +136,12 @@ test('a checkout from a link, or for an older bag, does not affect the current b
 
 test('a payment that is reported late removes the notice about a lost bag', async () => {
   const { services, store } = await openScreen('/cart');
-  const paid = await fillBag(store.dispatch, 1);
+  const paid = await fillBag(1);
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
   await payForCart(services, url);
   // The app resumes after a visit to the bank's app.
-  await act(() => fetchCart(store.dispatch));
+  await act(() => fetchCart());
   expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
   emitCheckoutEvent('completed', order);
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
@@ -152,11 +151,11 @@ test('a bag that was paid for through a link is reported as one purchase, withou
   const { services, store } = await openScreen('/cart');
   for (const isFetchedBefore of [true, false]) {
     recordedCalls.splice(0);
-    const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+    const url = (await fillBag(1))?.webviewCheckoutUrl ?? '';
     await presentCheckout(url);
     await payForCart(services, url);
     // The app may also have resumed after a visit to the bank's app.
-    if (isFetchedBefore) await act(() => fetchCart(store.dispatch));
+    if (isFetchedBefore) await act(() => fetchCart());
     emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFetchedBefore) } });
     emitCheckoutEvent('close', undefined);
     await waitFor(() =>
@@ -171,7 +170,7 @@ test('a bag that was paid for through a link is reported as one purchase, withou
 
 test('an expired bag does not count as paid for through a link', async () => {
   const { services, settle, store } = await openScreen('/cart');
-  const expired = await fillBag(store.dispatch, 1);
+  const expired = await fillBag(1);
   await services.setValue('expiredCarts', [expired?.id]);
   await presentCheckout('https://shop.test/cart/c/other');
   emitCheckoutEvent('completed', order);
@@ -184,9 +183,9 @@ test('an expired bag does not count as paid for through a link', async () => {
 
 test('the checkout of a previous bag that was paid for is not reported again', async () => {
   const { services, store } = await openScreen('/cart');
-  const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+  const url = (await fillBag(1))?.webviewCheckoutUrl ?? '';
   await payForCart(services, url);
-  await act(() => fetchCart(store.dispatch));
+  await act(() => fetchCart());
   await press('See which');
   await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', url]]));
   emitCheckoutEvent('error', { code: 'cart_completed', message: '', recoverable: false });

@@ -4,14 +4,13 @@ import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { findAppCheckToken } from '@/commerce/appCheckAttribute';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { dismissCartNotices, endCart, fetchCart } from '@/customer/cart/cart';
 import { pollForNewOrder } from '@/customer/cart/refreshAfterOrder';
 import { getUrlPathAndQuery } from '@/navigation/deepLinks/linkParts';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import type { AppStore } from '@/state/store';
+import { store } from '@/state/store';
 import { handleCheckoutError } from './handleCheckoutError';
 import { getPresentedCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
@@ -48,29 +47,26 @@ const isSameCheckout = (first: string, second?: string): boolean =>
   second !== undefined && getUrlPathAndQuery(first).path === getUrlPathAndQuery(second).path;
 
 /** Loads the bag. If it is gone because it was paid for in a link's checkout, reports the purchase. */
-async function loadBag({ dispatch, getState }: AppStore): Promise<void> {
-  const cart = await fetchCart(dispatch);
+async function loadBag(): Promise<void> {
+  const cart = await fetchCart();
   const payment = linkedPayment;
   if (!payment || !cart || cart.id) return;
-  const { notices } = getState().cart;
+  const { notices } = store.getState().cart;
   const paidNotice = notices.find(
     ({ bag, reason }) => reason === 'gone' && isSameCheckout(payment.url, bag?.webviewCheckoutUrl),
   );
   if (!paidNotice?.bag) return;
   linkedPayment = undefined;
   analytics.checkout.purchase({ checkoutEvent: withBagDetails(payment.event, paidNotice.bag) });
-  dismissCartNotices(
-    dispatch,
-    notices.filter((notice) => notice !== paidNotice),
-  );
+  dismissCartNotices(notices.filter((notice) => notice !== paidNotice));
 }
 
-export async function handleClose(store: AppStore): Promise<void> {
+export async function handleClose(): Promise<void> {
   const { onCheckoutClose } = getPresentedCheckout();
   if (onCheckoutClose) return void (await onCheckoutClose());
   invalidateQueries(['vosk', 'orders']).catch(logError);
   const { notices } = store.getState().cart;
-  await loadBag(store);
+  await loadBag();
   linkedPayment = undefined;
   // The bag may have been paid for even if the thank-you page was lost.
   if (store.getState().cart.notices.some((notice) => notice.reason === 'gone' && !notices.includes(notice))) {
@@ -80,23 +76,23 @@ export async function handleClose(store: AppStore): Promise<void> {
   refetchDiscounts().catch(logError);
 }
 
-export async function handleCompletion(store: AppStore, event: CheckoutEvents['completed']): Promise<void> {
+export async function handleCompletion(event: CheckoutEvents['completed']): Promise<void> {
   const { cart, onCheckoutComplete, url } = getPresentedCheckout();
   if (onCheckoutComplete) return void (await onCheckoutComplete(event));
   if (cart) {
     analytics.checkout.purchase({ checkoutEvent: withBagDetails(event, cart) });
     // The bag has become an order, so nothing in it may be copied into another bag.
-    endCart(store.dispatch, cart.id).catch(logError);
+    endCart(cart.id).catch(logError);
   } else {
     linkedPayment = { event, url };
-    loadBag(store).catch(logError);
+    loadBag().catch(logError);
   }
   pollForNewOrder();
   refetchDiscounts().catch(logError);
   void showRateApp('checkout');
 }
 
-export async function handleError(dispatch: Dispatch, error: CheckoutError): Promise<void> {
+export async function handleError(error: CheckoutError): Promise<void> {
   const checkout = getPresentedCheckout();
   const { cart, onCheckoutError } = checkout;
   logSentryError(error, 'checkout-error', {
@@ -111,5 +107,5 @@ export async function handleError(dispatch: Dispatch, error: CheckoutError): Pro
       statusCode: error.statusCode,
     },
   });
-  await (onCheckoutError ? onCheckoutError(error) : handleCheckoutError(dispatch, error, checkout));
+  await (onCheckoutError ? onCheckoutError(error) : handleCheckoutError(error, checkout));
 }

@@ -1,6 +1,5 @@
 import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
 import { showToast } from '@/components/ui/showToast/showToast';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
@@ -9,21 +8,20 @@ import type { PresentedCheckout } from './presentCheckout';
 const { errors } = keys;
 
 /** Ends the paid bag, so that it can't be paid for twice. A checkout that a link has opened has no `cart`. */
-async function endPaidBag(dispatch: Dispatch, { cart }: PresentedCheckout): Promise<void> {
-  await endCart(dispatch, cart?.id);
-  dismissCartNotices(dispatch);
-  await fetchCart(dispatch);
+async function endPaidBag({ cart }: PresentedCheckout): Promise<void> {
+  await endCart(cart?.id);
+  dismissCartNotices();
+  await fetchCart();
 }
 
 /** Copies the contents of an expired bag into a new one. Expired bags were never paid for. */
-const refill = (dispatch: Dispatch, { cart }: PresentedCheckout) =>
-  cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
+const refill = ({ cart }: PresentedCheckout) => (cart ? refillCart(cart) : fetchCart());
 
 type ErrorHandling = {
   text: string;
   title?: string;
   type?: 'success';
-  run: (dispatch: Dispatch, checkout: PresentedCheckout, error: CheckoutError) => unknown;
+  run: (checkout: PresentedCheckout, error: CheckoutError) => unknown;
 };
 
 const errorHandling: Record<string, ErrorHandling> = {
@@ -33,16 +31,12 @@ const errorHandling: Record<string, ErrorHandling> = {
   http_error: {
     title: errors.networkError,
     text: errors.checkoutGeneric,
-    run: (_dispatch, { onHttpError }, error) => onHttpError?.(error),
+    run: ({ onHttpError }, error) => onHttpError?.(error),
   },
 };
 
 /** Shows the checkout's error to the shopper, and repairs the bag if possible. */
-export async function handleCheckoutError(
-  dispatch: Dispatch,
-  error: CheckoutError,
-  checkout: PresentedCheckout,
-): Promise<void> {
+export async function handleCheckoutError(error: CheckoutError, checkout: PresentedCheckout): Promise<void> {
   const handling = hasOwn(errorHandling, error.code) ? errorHandling[error.code] : undefined;
   // If a previous bag has expired, a notice already explains where its contents are.
   if (!checkout.isPreviousBag || handling?.run !== refill) {
@@ -52,5 +46,5 @@ export async function handleCheckoutError(
       text2: handling ? i18n.string(handling.text) : error.message || i18n.string(errors.checkoutGeneric),
     });
   }
-  await handling?.run(dispatch, checkout, error);
+  await handling?.run(checkout, error);
 }

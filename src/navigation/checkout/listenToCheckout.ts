@@ -1,6 +1,5 @@
 import { onCheckoutEvent } from '@platform/vendors/checkoutSheet';
 import { logSentryError } from '@/core/logging/crashReports';
-import type { AppStore } from '@/state/store';
 
 /** Loaded at the first checkout event, to keep the start small. */
 const loadHandlers = () => import('./checkoutHandlers');
@@ -12,23 +11,19 @@ const withReport =
     void handle(details).catch((error) => logSentryError(error, name));
 
 /** Handles the checkout's events while the app runs. Returns the function that unsubscribes. */
-export function listenToCheckout(store: AppStore): () => void {
+export function listenToCheckout(): () => void {
   const unsubscribers = [
     onCheckoutEvent(
       'close',
-      withReport('checkout-close', async () => (await loadHandlers()).handleClose(store)),
+      withReport('checkout-close', async () => (await loadHandlers()).handleClose()),
     ),
     onCheckoutEvent(
       'completed',
-      withReport('checkout-completed', async (event) =>
-        (await loadHandlers()).handleCompletion(store, event),
-      ),
+      withReport('checkout-completed', async (event) => (await loadHandlers()).handleCompletion(event)),
     ),
     onCheckoutEvent(
       'error',
-      withReport('checkout-error-handler', async (error) =>
-        (await loadHandlers()).handleError(store.dispatch, error),
-      ),
+      withReport('checkout-error-handler', async (error) => (await loadHandlers()).handleError(error)),
     ),
   ];
   return () => unsubscribers.forEach((unsubscribe) => void unsubscribe());

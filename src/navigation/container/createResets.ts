@@ -1,14 +1,14 @@
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { createStateForWaitingLink, isInLinkedTab } from '@/navigation/deepLinks/linkedScreens';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { closeScreens } from './closeScreens';
-import type { LinkFollower } from './useContainerLinks';
 import { type GateState, getDueRoute } from './useGates';
 
 const TEMPORARY_ROUTES = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /** Creates the functions that show a gate when it is due, and Home when no gate is due any more. */
-export function createResets({ isInLinkedTab, createStateForWaitingLink }: LinkFollower) {
+export function createResets() {
   let linkedHome: NavigatorState | undefined;
   let lastStatus: string | undefined;
   let isGateWaiting = false;

@@ -1,5 +1,6 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
+import { showModal } from '@/navigation/modals/showModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
@@ -10,9 +11,9 @@ jest.useFakeTimers();
 const atGate = { flags: { hasPassedStartGate: false } };
 const passed = { flags: { hasPassedStartGate: true } };
 const auth = { status: 'authenticated' as const };
-const member = (lastName: string, loading = false) => ({
+const member = (lastName: string) => ({
   auth,
-  account: { data: { loading, value: { id: '1', firstName: 'Ada', lastName } } },
+  account: { customer: { id: '1', firstName: 'Ada', lastName } },
 });
 
 const getResets = () =>
@@ -44,7 +45,7 @@ test('Home opens after the start gate, and stays open after signing out', async 
   await change(member('Lovelace'));
   await change({
     auth: { status: 'unauthenticated' },
-    account: { data: { loading: false, value: undefined } },
+    account: { customer: undefined },
   });
   expect(getStacks().root).toBe('Home');
   expect(getResets()).toHaveLength(1);
@@ -89,11 +90,9 @@ test.each([
 });
 
 test('members without a last name see the create-account gate', async () => {
-  const { change } = await openApp({ auth, account: { data: { loading: true, value: undefined } } });
+  const { change } = await openApp({ auth, account: { customer: undefined } });
   expect(getStacks().root).toBe('Home');
   await change(member('  '));
-  expect(getStacks().root).toBe('CreateAccountGate');
-  await change(member('  ', true));
   expect(getStacks().root).toBe('CreateAccountGate');
   await change(member('Lovelace'));
   expect(getStacks().root).toBe('Home');
@@ -132,7 +131,7 @@ test.each([
   const { change } = await openApp({}, path);
   await act(async () => getVisibleScreen().navigator.open('/id/offer/abc'));
   await wait();
-  await act(async () => void getVisibleScreen().modals.showModal(() => null));
+  await act(async () => void showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');
   await change(member('Lovelace'));
@@ -141,7 +140,7 @@ test.each([
 
 test('a customer record that loads late does not close modals or screens', async () => {
   const { change } = await openApp({ auth }, '/shop/PDP/abc');
-  await act(async () => void getVisibleScreen().modals.showModal(() => null));
+  await act(async () => void showModal(() => null));
   await wait();
   await change(member('Lovelace'));
   expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
@@ -149,7 +148,7 @@ test('a customer record that loads late does not close modals or screens', async
 
 test('the create-account gate waits until an open modal has closed', async () => {
   const { change } = await openApp({ auth });
-  await act(async () => void getVisibleScreen().modals.showModal(() => null));
+  await act(async () => void showModal(() => null));
   await wait();
   await change(member('  '));
   expect(getStacks().root).toBe('Home ModalHost');

@@ -1,5 +1,5 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
-import { dismissModalEntries } from '@/navigation/modals/modalEntries';
+import { dismissAllModals } from '@/navigation/modals/showModal';
 
 const [useMountKey, mountKey] = createExternalState(0);
 
@@ -10,6 +10,6 @@ export { useMountKey };
  * modals close, since some of their strings come from their callers.
  */
 export function remountScreens(): void {
-  dismissModalEntries();
+  dismissAllModals();
   mountKey.setState(mountKey.getState() + 1);
 }

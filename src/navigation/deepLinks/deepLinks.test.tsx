@@ -4,7 +4,8 @@ import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutShee
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { connectApp } from '@services/testing/connectApp';
-import { act, screen } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
+import { showModal } from '@/navigation/modals/showModal';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
@@ -126,7 +127,7 @@ test('a web page over the start gate opens no checkout, even after a restart', a
 
 test('a link closes modals, and its product opens over the current screen', async () => {
   await openApp({}, '/discover/pindex/sale');
-  await act(async () => void getVisibleScreen().modals.showModal(() => null));
+  await act(async () => void showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');
   openDeepLink('corla://shop/PDP/abc');
@@ -202,7 +203,6 @@ test.each<[link: string, stackIfOpen: string, stackIfPaid: string, opened: strin
       // The link's screen is open before the checkout's end is reported.
       expect(stacksAtClose).toEqual(isPaid ? [stackIfPaid] : []);
       await dismissCheckout();
-      screen.unmount();
     }
     consoleError.mockRestore();
   },
@@ -228,12 +228,6 @@ test('a sign-in callback that the app did not request is ignored, and its secret
   expect(getStacks().tab).toBe('ShopHome');
   expect(JSON.stringify([recordedCalls, consoleError.mock.calls])).not.toMatch(/one-time|sealed/);
   consoleError.mockRestore();
-});
-
-test('a link that arrived before the first listener opens at the start', async () => {
-  openDeepLink('corla://shop/brands');
-  await openApp({}, '/cart');
-  expect(getStacks().tab).toBe('ShopHome Brands');
 });
 
 test('a slow launch link does not delay the first screen', async () => {

@@ -2,7 +2,6 @@ import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { openUrl } from '@platform/device/openUrl';
 import { isWebUrl } from '@platform/network/isWebUrl';
 import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
-import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
@@ -13,28 +12,22 @@ import { decodeSegment } from '@/core/utilities/urls';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { dropOuterSlashes } from '@/navigation/linking/pathText';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { openLinkedScreen } from './linkedScreens';
 import {
-  buildExternalPath,
   extractTarget,
   getUrlPathAndQuery,
   hideAuthorization,
   isCustomerAccountCallbackUrl,
-  toInternalUrl,
 } from './linkParts';
-
-/** Opens the screen of an internal URL. */
-export type LinkListener = (internalUrl: string) => void;
-
-export const deliverAppPath = (listener: LinkListener, pathWithQuery: string): void =>
-  listener(toInternalUrl(pathWithQuery));
 
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Shows a web page inside the app, for a link without its own screen. */
-export function openInExternalWebView(link: string, listener: LinkListener): void {
-  const path = buildExternalPath(hideAuthorization(link));
+/** Returns the path that shows a link as a web page inside the app, if it has no screen of its own. */
+export function resolveToWebPage(link: string): string {
+  const path = getWebPagePath(hideAuthorization(link));
   logSentryBreadcrumb(`[DeepLink] Navigating to external URL ${path}`);
-  deliverAppPath(listener, path);
+  return path;
 }
 
 /** The last link from outside. */
@@ -49,14 +42,11 @@ async function presentLinkedCheckout(link: string, checkoutUrl?: string): Promis
   await presentCheckout(checkoutUrl);
 }
 
-function openSitePage(link: string, path: string, target: string | undefined, listener: LinkListener): void {
+function resolveSitePage(link: string, path: string, target?: string): string {
   const appPath = path.startsWith('/pages/corla-app') ? extractTarget(target) : undefined;
-  if (!appPath) {
-    openInExternalWebView(link, listener);
-    return;
-  }
+  if (!appPath) return resolveToWebPage(link);
   logSentryBreadcrumb(`[DeepLink] Navigating to /${appPath}`);
-  deliverAppPath(listener, `/${appPath}`);
+  return `/${appPath}`;
 }
 
 async function leaveApp(link: string): Promise<void> {
@@ -70,38 +60,37 @@ async function leaveApp(link: string): Promise<void> {
 export const isWebOnlyPath = (path: string): boolean =>
   /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//.test(path);
 
-async function openLink(
-  link: string,
-  listener: LinkListener,
-  dispatch: Dispatch,
-  allowsCheckout: boolean,
-): Promise<void> {
+/** Returns the path of the link's screen. Handles links without one, and returns undefined for them. */
+async function resolveLink(link: string, allowsCheckout: boolean): Promise<string | undefined> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
   logSentryBreadcrumb('[DeepLink] Received URL', {
     data: { url: link, path, queryParams: omitPrivateParameters(queryParams), parsedUrl },
   });
 
   const appPath = dropOuterSlashes(path);
-  if (appPath === 'app/checkout')
-    return allowsCheckout ? presentLinkedCheckout(link, queryParams.checkoutUrl) : undefined;
+  if (appPath === 'app/checkout') {
+    if (allowsCheckout) await presentLinkedCheckout(link, queryParams.checkoutUrl);
+    return undefined;
+  }
   if (appPath === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
-    deliverAppPath(listener, '/discover');
+    openLinkedScreen('/discover');
     // Set after the navigation, which would close the overlay.
-    setStoreFlag(dispatch, 'showStoreOverlayWhenActive', true);
-    return;
+    setStoreFlag('showStoreOverlayWhenActive', true);
+    return undefined;
   }
-  if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
-  if (isWebOnlyPath(path)) return openInExternalWebView(link, listener);
+  if (path.startsWith('/pages/')) return resolveSitePage(link, path, queryParams.target);
+  if (isWebOnlyPath(path)) return resolveToWebPage(link);
+  if (!path.startsWith('/_t/')) return pathWithQuery;
   // Short links: opened in the browser, so that the visit is counted and redirected.
-  if (path.startsWith('/_t/')) return leaveApp(link);
-  return deliverAppPath(listener, pathWithQuery);
+  await leaveApp(link);
+  return undefined;
 }
 
 let lastCallback: string | undefined;
 
 /** Finishes a sign-in. The same link may arrive in two ways, but its secret can be exchanged only once. */
-async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
+async function finishSignIn(link: string): Promise<void> {
   if (link === lastCallback) return;
   lastCallback = link;
   logSentryBreadcrumb('[DeepLink] Handling customer account auth callback');
@@ -111,15 +100,15 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   if (!(await isAwaitedCallback(link))) return;
   await finalizeCustomerAccountAuthorization(link);
   const { syncCustomerAccountAuthState } = await import('@/customer/account/syncCustomerAccountAuthState');
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
 }
 
 /**
  * Returns whether a link opens a checkout, as a screen or as a web page. This includes "app/checkout": it has no
  * screen, but if it waited behind a gate, it could be followed again after a restart.
  */
-function opensCheckout(internalUrl: string): boolean {
-  const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};
+function opensCheckout(path: string): boolean {
+  const { name = path, params = {} } = parsePathToTabTarget(path)?.leafRoute ?? {};
   const uri = String(Reflect.get(params, 'uri'));
   const pagePath = URL.canParse(uri) ? decodeSegment(new URL(uri).pathname) : '';
   return /checkout/i.test(name) || /\/(checkouts|cart\/c)\//i.test(pagePath);
@@ -129,19 +118,16 @@ function opensCheckout(internalUrl: string): boolean {
  * Follows a link from outside the app, or from a web page in it. Returns false if it failed. Without `allowsCheckout`,
  * no checkout is opened.
  */
-export async function handleIncomingLink(
-  link: string,
-  listener: LinkListener,
-  dispatch: Dispatch,
-  allowsCheckout = true,
-): Promise<boolean> {
-  const deliverAllowed: LinkListener = (internalUrl) => {
-    if ((allowsCheckout && !isCheckoutOpen()) || !opensCheckout(internalUrl)) listener(internalUrl);
-  };
+export async function handleIncomingLink(link: string, allowsCheckout = true): Promise<boolean> {
   if (allowsCheckout) lastLink = link;
   try {
-    if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
-    else await openLink(hideAuthorization(link), deliverAllowed, dispatch, allowsCheckout);
+    if (isCustomerAccountCallbackUrl(link)) {
+      await finishSignIn(link);
+      return true;
+    }
+    const path = await resolveLink(hideAuthorization(link), allowsCheckout);
+    const isAllowed = path !== undefined && ((allowsCheckout && !isCheckoutOpen()) || !opensCheckout(path));
+    if (isAllowed) openLinkedScreen(path);
     return true;
   } catch (error) {
     logError(error);

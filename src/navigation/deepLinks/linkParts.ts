@@ -1,7 +1,6 @@
 import { PRIVATE_PARAMETERS } from '@/core/logging/privateParameters';
 import { decodeSegment } from '@/core/utilities/urls';
 import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
-import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 /** The parts of a link. Not parsed by `URL`, since JavaScript engines differ on the host of custom schemes. */
 type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
@@ -34,9 +33,6 @@ export function getUrlPathAndQuery(link: string): LinkParts {
 
 /** Returns the internal URL of a path, which the navigator can parse. */
 export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
-
-/** Returns the path of the in-app web view for a page without a screen. */
-export const buildExternalPath = (link: string): string => getWebPagePath(link);
 
 /**
  * Returns the app path in a web link's "target" parameter, which may be encoded up to three times. Like every link, it

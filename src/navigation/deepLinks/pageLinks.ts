@@ -2,8 +2,8 @@ import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { getHost } from '@framework/web-page/getHost';
 import type { WebPageActions } from '@framework/web-page/WebPageActions';
 import { i18n, keys } from '@/i18n/i18n';
+import { followPageLink } from './followLinks';
 import { isWebOnlyPath } from './handleIncomingLink';
-import type { DeepLinks } from './useDeepLink';
 
 /** The optional language at the start of the web site's paths, such as "/ja". */
 const LANGUAGE = /^\/[a-z]{2}(-[a-z]{2})?(?=\/)/i;
@@ -38,7 +38,7 @@ async function confirmDownload(page: string): Promise<boolean> {
  * Makes the links of web pages open the same screens as links in e-mails. While a gate is visible, the web site's
  * pages load instead.
  */
-export const createWebPageActions = ({ followPageLink }: DeepLinks, isGateDue: boolean): WebPageActions => ({
+export const createWebPageActions = (isGateDue: boolean): WebPageActions => ({
   confirmDownload,
   findAppLink: (url) => findLink(url, isGateDue),
   openAppLink: followPageLink,

@@ -12,7 +12,7 @@ import { getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { notifyNavigationStart } from '@/navigation/navigator/homeTab';
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
-import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
+import { useBottomTabVisibility } from '@/navigation/tabBar/bottomTabVisibility';
 import { getCartBadge } from '@/state/selectors/cart';
 import { fonts } from '@/theme/fonts';
 import { returnToRoot } from './returnToRoot';

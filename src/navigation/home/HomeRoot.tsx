@@ -8,10 +8,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { delay } from '@/core/utilities/timing';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
-import {
-  BottomTabVisibilityProvider,
-  useBottomTabVisibility,
-} from '@/navigation/tabBar/BottomTabVisibilityProvider';
+import { useBottomTabVisibility } from '@/navigation/tabBar/bottomTabVisibility';
 import { predictTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { prefetchScreen } from '@/navigation/tabScreens';
 import { allowKlaviyoForms } from '@/reports/marketing/marketing';
@@ -51,14 +48,6 @@ predictTabBarMetrics();
 
 /** Home: the tabs with their bar, and the layer for views over them. */
 export default function HomeRoot() {
-  return (
-    <BottomTabVisibilityProvider>
-      <HomeRootContent />
-    </BottomTabVisibilityProvider>
-  );
-}
-
-function HomeRootContent() {
   useShopPrefetch();
   const touchProps = useMarketingForms();
   // Home is covered while a modal is open.

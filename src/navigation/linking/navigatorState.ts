@@ -17,29 +17,16 @@ export type RouteState = {
   readonly state?: NavigatorState;
 };
 
-export function getSelectedRoute(state?: NavigatorState): RouteState | undefined {
-  if (!state?.routes?.length) return undefined;
-  const { index = 0, routes } = state;
-  return routes[Math.min(Math.max(index, 0), routes.length - 1)];
-}
+export const getSelectedRoute = (state?: NavigatorState): RouteState | undefined =>
+  state?.routes[state.index ?? 0];
 
 /** Returns the deepest selected route, which is the visible screen. */
 export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
-  const visited = new Set<NavigatorState>();
-  let leaf: RouteState | undefined;
-  let level = state;
-  while (level && !visited.has(level)) {
-    visited.add(level);
-    const route = getSelectedRoute(level);
-    if (!route) break;
-    leaf = route;
-    level = route.state;
-  }
-  return leaf;
+  const route = getSelectedRoute(state);
+  return route?.state ? (getLeafRoute(route.state) ?? route) : route;
 }
 
 type ActiveTabContext = {
-  rootState?: NavigatorState;
   homeRoute?: RouteState;
   tabName?: RootTabName;
   tabRoute?: RouteState;
@@ -57,7 +44,6 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
   const tabRoute = requestedRoute ?? getSelectedRoute(homeRoute?.state);
   const selectedName = tabRoute && isRootTabName(tabRoute.name) ? tabRoute.name : undefined;
   return {
-    rootState,
     homeRoute,
     tabRoute,
     tabName: tabName ?? selectedName,

@@ -1,20 +1,18 @@
-import { g } from '@/core/guards/g';
+import { isObject } from '@framework/guards/isObject';
 import { joinQuery, splitAtQuery } from './pathText';
 
 type QueryData = Record<string, string | number | boolean | null | undefined>;
-
-const isRecord = g.object();
 
 /** Returns whether a path's query can contain the value. */
 export const isPathValue = (value: unknown): value is string | number | boolean =>
   ['string', 'number', 'boolean'].includes(typeof value);
 
-const isQueryValue = g.maybe(isPathValue);
-
 /** Returns the parameters that a path's query can contain, or undefined if there are none. */
 export function toQueryData(params: unknown): QueryData | undefined {
-  if (!isRecord(params)) return undefined;
-  const entries = Object.entries(params).filter(([, value]) => isQueryValue(value));
+  if (!isObject(params)) return undefined;
+  const entries = Object.entries(params).filter(
+    (entry): entry is [string, QueryData[string]] => entry[1] == null || isPathValue(entry[1]),
+  );
   return entries.length > 0 ? Object.fromEntries(entries) : undefined;
 }
 

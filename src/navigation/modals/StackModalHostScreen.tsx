@@ -8,8 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { type RouteOptions, withStatusBarForTheme } from '@/navigation/screenOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { getModalEntry, settleModalEntry } from './modalEntries';
-import { closeModalRoute, isModalRouteOpen } from './modalRoute';
+import { closeModalRoute, findModalRoute, getOpenModal } from './showModal';
 
 type Props = { route: RouteProp<ParamListBase> };
 
@@ -20,31 +19,31 @@ const getId = ({ route }: Props): number => validate(route.params, hasId)?.id ??
 
 export const getModalHostOptions: RouteOptions = (scene) => ({
   title: i18n.string(keys.screenTitles.menu),
-  ...withStatusBarForTheme(getModalEntry(getId(scene))?.Component.theme),
+  ...withStatusBarForTheme(getOpenModal(getId(scene))?.Component.theme),
 });
 
 /** The screen of a stack modal, between the system's bars. */
 export function StackModalHostScreen(props: Props) {
   const id = getId(props);
-  const entry = getModalEntry(id);
-  const theme = entry?.Component.theme;
+  const modal = getOpenModal(id);
+  const theme = modal?.Component.theme;
   const { styles } = useStyles(stylesFactory, theme);
   useFocusEffect(closeOnEscape);
 
   useEffect(() => {
     // The modal was settled before its screen rendered.
-    if (!entry) closeModalRoute(id);
+    if (!modal) closeModalRoute(id);
     return () => {
       // React may also run an effect's clean-up while the screen stays mounted.
-      if (!isModalRouteOpen(id)) settleModalEntry(id);
+      if (!findModalRoute(id)) modal?.props.resolve();
     };
-  }, [entry, id]);
+  }, [modal, id]);
 
-  if (!entry) return null;
+  if (!modal) return null;
   return (
     <ThemeProvider themeName={theme}>
       <SafeAreaView style={styles.page}>
-        <entry.Component {...entry.props} />
+        <modal.Component {...modal.props} />
       </SafeAreaView>
     </ThemeProvider>
   );

@@ -15,12 +15,6 @@ export type ShowModal = <P extends object>(
   ...props: Partial<P> extends CallerProps<P> ? [props?: CallerProps<P>] : [props: CallerProps<P>]
 ) => Promise<Result<P> | undefined>;
 
-export type Modals = {
-  /** Shows a component, and resolves with its result, or undefined if the shopper dismisses it. */
-  showModal: ShowModal;
-  dismissAllModals: () => void;
-};
-
 /** A component for `showModal`, with the theme of its screen: light by default. */
 export type ModalComponent<P> = ComponentType<P> & { theme?: ScreenTheme };
 

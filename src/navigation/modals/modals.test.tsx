@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal } from './modalTypes';
-import { useModals } from './StackModalProvider';
+import { dismissAllModals, showModal } from './showModal';
 
 jest.useFakeTimers();
 
@@ -24,7 +24,6 @@ beforeEach(() => {
 
 /** Opens a modal over the visible screen, and records how it ends. */
 async function ask(name: string) {
-  const { showModal } = getVisibleScreen().modals;
   await act(async () => {
     showModal(Question, { name }).then(
       (response) => outcomes.push(`${name}: ${response}`),
@@ -83,7 +82,7 @@ test('`dismissAllModals` closes all modals', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   await ask('second');
-  await act(async () => getVisibleScreen().modals.dismissAllModals());
+  await act(async () => dismissAllModals());
   await wait();
   expect(outcomes).toEqual(['first: undefined', 'second: undefined']);
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
@@ -96,14 +95,4 @@ test('opening another screen from a modal closes the modal', async () => {
   await wait();
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
   expect(outcomes).toEqual(['first: undefined']);
-});
-
-const OutsideProvider = () => <Text>{String(useModals())}</Text>;
-
-test('`useModals` throws outside of its provider', async () => {
-  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await expect(async () => render(<OutsideProvider />)).rejects.toThrow(
-    'useModals must be used within StackModalProvider.',
-  );
-  consoleError.mockRestore();
 });

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import {
   type NavigationProp,
   NavigationRouteContext,
@@ -6,8 +7,6 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useContext } from 'react';
-import { g } from '@/core/guards/g';
-import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
@@ -39,7 +38,7 @@ export type Navigator = {
 
 function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
   // Callers may pass on their own handlers' arguments, such as a press event, so the parameters are checked.
-  const validParams = validate(callerParams, g.object());
+  const validParams = isObject(callerParams) ? callerParams : undefined;
   const resolvedPath = toPathWithQuery(path, toQueryData(validParams));
   if (isExternalPath(resolvedPath)) {
     openExternalPath(resolvedPath);

@@ -2,7 +2,7 @@ import './browserWindow';
 // Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
 
-import { act, render } from '@testing-library/react-native';
+import { act, cleanupAsync, render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
@@ -18,7 +18,7 @@ jest.mock('@/navigation/tabScreens', () => require('./screens'));
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
 const rootReducer = combineReducers(reducers);
-const initialState = rootReducer(undefined, { type: '' });
+const initialState = rootReducer(undefined, { type: 'auth/signedOut' });
 
 function change(state: RootState, changed: State): RootState {
   const entries = Object.entries(state).map(([slice, value]) => [
@@ -45,8 +45,9 @@ const metrics = {
 /** Advances fake timers, and waits for renders, animation frames and lazy screens. */
 export const wait = (milliseconds = 50) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** Renders the navigation with this state, by default for a guest who has passed the start gate. */
+/** Starts the navigation with this state, by default for a guest who has passed the start gate. Ends a previous run. */
 export async function openApp(state: State = {}, path = '/') {
+  await cleanupAsync();
   history.replaceState(history.state, '', path);
   const store = legacy_createStore(reduce, change(guest, state));
   await render(

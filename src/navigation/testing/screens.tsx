@@ -2,14 +2,12 @@ import { type WebPageActions, WebPageActionsContext } from '@framework/web-page/
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { Text } from 'react-native';
-import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
 /* Replaces every screen of the app with a small fake, so that navigation tests load quickly. */
 
 type VisibleScreen = {
   navigator: ReturnType<typeof useNavigator>;
-  modals: ReturnType<typeof useModals>;
   webPageActions: WebPageActions;
 };
 
@@ -25,7 +23,6 @@ function FakeScreen() {
   const { name } = useRoute();
   const hooks = {
     navigator: useNavigator(),
-    modals: useModals(),
     webPageActions: use(WebPageActionsContext),
   };
   useFocusEffect(() => {

@@ -25,7 +25,8 @@ export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle: TextStyle;
   htmlString: string;
 }) {
-  const siteUrl = useLocale()?.regionSelector(env.corla.baseUrl) ?? '';
+  const locale = useLocale();
+  const siteUrl = locale ? env.corla.baseUrl[locale.region] : '';
   const blocks = parseHtml(repairHtml(htmlString), siteUrl);
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
