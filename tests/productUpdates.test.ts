@@ -29,7 +29,6 @@ import { store } from '@/state/store';
 
 const services = connectApp();
 const time = createTestClock();
-const { dispatch } = store;
 
 /** A product that costs $140.00, in six sizes and four colors. */
 const HANDLE = 'foley-zip-hoodie-black';
@@ -57,7 +56,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  await time.finish(destroyCart(dispatch));
+  await time.finish(destroyCart());
   await services.reset();
   await time.skipMinutes(2);
 });
@@ -144,16 +143,16 @@ const visits = {
     await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
   },
   'after a refused addition': async () => {
-    await time.finish(addToCart(dispatch, getVariantId('M'), product));
+    await time.finish(addToCart(getVariantId('M'), product));
     await time.skipMinutes(1);
   },
   'after the notice "sold out and left your bag"': async () => {
-    await time.finish(fetchCart(dispatch));
+    await time.finish(fetchCart());
   },
   'after the notice "sold out" for an expired bag': async () => {
     const bag = getData(store.getState()) ?? { items: [] };
     await services.setValue('expiredCarts', [bag.id]);
-    await time.finish(refillCart(dispatch, bag));
+    await time.finish(refillCart(bag));
   },
 };
 
@@ -348,7 +347,7 @@ test.each(cases)(
   '$changed: $view, $visit',
   async ({ atOnce, before = {}, inBag = [], isUnreachable, now, view, eventually, visit }) => {
     await setShop(before);
-    for (const size of inBag) await time.finish(addToCart(dispatch, getVariantId(size), product));
+    for (const size of inBag) await time.finish(addToCart(getVariantId(size), product));
     await openView(view);
     await openView('its page');
     await setShop(now);

@@ -11,6 +11,7 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/entryRequests';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
@@ -28,9 +29,9 @@ import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
-import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
 import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
-import { startLogin } from '@/screens/start/login/startLogin';
+import { toSize } from '@/screens/drawings/DrawingLaunched/entrySelection';
+import { startLogin } from '@/screens/start/login/loginPageQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
@@ -43,9 +44,8 @@ environmentManager.setIsServer(() => false);
 const HANDLE = 'cove-tote-olive';
 /** The product costs $135.00, and employees $94.50. */
 const { add, fillBag, press, services, setQuantity, time } = simulatePresses(HANDLE);
-const { dispatch } = store;
 
-const checkOut = () => prepareCheckout(store);
+const checkOut = () => prepareCheckout();
 
 const between = (from: number, to: number) => ({
   from,
@@ -215,7 +215,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
   }
   time.delayResponses(0);
   await time.skipMinutes(3);
-  const bag = await time.finish(fetchCart(dispatch));
+  const bag = await time.finish(fetchCart());
   expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
 });
 
@@ -383,14 +383,14 @@ test('a failed addition doesn’t undo a newer one', async () => {
   await endTrouble({ dropsRequest: true });
   await press(() => add(2));
   await press(add);
-  const bag = await time.finish(fetchCart(dispatch));
+  const bag = await time.finish(fetchCart());
   expect(bag?.itemCount).toBe(4);
 });
 
 test('a change that fails after another request has ended is verified by a refetch', async () => {
   await fillBag(1);
   time.delayResponses(5);
-  const reading = fetchCart(dispatch);
+  const reading = fetchCart();
   await time.finish(delay(1000));
   time.delayResponses(0);
   await services.intercept({ service: 'storefront', match: 'cartApiLinesRemove', dropsResponse: true });
@@ -400,7 +400,10 @@ test('a change that fails after another request has ended is verified by a refet
   expect(await removing).toMatchObject({ message: NO_RESPONSE });
   await services.reset();
   await time.finish(delay(20_000));
-  expect(store.getState().cart.data).toMatchObject({ error: undefined, value: { itemCount: 0 } });
+  expect(store.getState().cart.data).toEqual({
+    loading: false,
+    value: expect.objectContaining({ itemCount: 0 }),
+  });
 });
 
 test('after a 503 with a Retry-After of a minute, the next "+" is sent', async () => {
@@ -429,7 +432,7 @@ test.each([
 ])('the retries at a shop that stays busy back off: %s', async (_case, trouble, maxSeconds) => {
   await fillBag(1);
   await startTrouble(trouble);
-  await time.finish(fetchCart(dispatch));
+  await time.finish(fetchCart());
   const bag = await returnRepeatedly();
   await services.reset();
   await time.skipMinutes(5);
@@ -442,6 +445,22 @@ test.each([
   expect({ bag, collection }).toEqual({ bag: between(1, maxSeconds), collection: between(1, maxSeconds) });
 });
 
+test.each(['query product(', 'query productsByIds('])(
+  'a guest can add a favorite even if a query hangs: %s',
+  async (match) => {
+    const product = await time.finish(productQuery(HANDLE).fetch());
+    // As on the bag's page, which shows the list.
+    const list = runHook(() => useWishlist());
+    await time.until(() => list.getCurrent().wishlistProducts !== undefined);
+    time.delayNext(match, { responseSeconds: 28 });
+    const outcome = await press(() => list.getCurrent().setInWishlist('add', product?.id));
+    expect(outcome).toEqual({ seconds: between(4, 6) });
+    expect(await time.until(() => list.getCurrent().wishlistProducts?.length === 1)).toEqual(AT_ONCE);
+    await time.finish(list.getCurrent().setInWishlist('remove', product?.id));
+    list.close();
+  },
+);
+
 test('a sign-in can start, even if the identity service has sent a Retry-After', async () => {
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', ...once(busy(503, 120)) });
@@ -452,10 +471,10 @@ test('a sign-in can start, even if the identity service has sent a Retry-After',
 describe('a member', () => {
   const signIn = async () => {
     await time.finish(authorizeCustomer(services, 'noor@corla.test'));
-    await time.finish(fetchAccount(dispatch));
+    await time.finish(fetchAccount());
     await time.finish(fetchVoskCustomer());
   };
-  afterEach(() => time.finish(logout(dispatch)));
+  afterEach(() => time.finish(logout()));
 
   /** Makes a service fail for 25 seconds, in which the app keeps requesting what needs a new token. */
   async function breakService(service: string, request: AsyncAction): Promise<void> {
@@ -486,7 +505,8 @@ describe('a member', () => {
       const outcome = await press(work);
       // A changed bag is refetched once more in the background.
       await time.finish(delay(2500));
-      const { customer, subtotal } = store.getState().cart.data.value ?? {};
+      const { data, subtotal } = store.getState().cart.data.value ?? {};
+      const { customer } = data?.buyerIdentity ?? {};
       expect({ ...outcome, customer: customer?.email, price: Number(subtotal?.value) }).toEqual({
         seconds: WITH_TOKEN,
         customer: 'noor@corla.test',
@@ -584,7 +604,7 @@ describe('a member', () => {
       const drawing = await time.finish(drawingQuery(id).fetch());
       const size = drawing?.product.variants.nodes[variantIndex];
       if (!drawing || !size) throw new Error('There is no such drawing.');
-      return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
+      return () => beginEntry({ drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
     };
     const choose = async () => {
       await signIn();
@@ -637,7 +657,7 @@ describe('a member', () => {
       const shopId = idOfStore(shop?.handle ?? '');
       const appCheckToken = (await getAppCheckToken()) ?? '';
       const show = jest.fn(async () => undefined);
-      const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', appCheckToken, show);
+      const enter = () => createInStoreDrawingEntry('402', shopId, 'none', appCheckToken, show);
       time.delayResponses(12);
       expect(await press(enter)).toEqual({ seconds: between(10, 10), message: NO_RESPONSE });
       expect(await press(enter)).toEqual({ seconds: between(0, 2) });

@@ -63,24 +63,3 @@ test('a product that was found by its handle can be added to a new cart', async 
   });
   expect(headers['content-type']).toContain('json');
 });
-
-test('a wrapper runs around every call, and its headers are used', async () => {
-  const calls: unknown[] = [];
-  const recorded = {
-    ...client,
-    request: async <Data>(document: string, variables?: object, headers?: object, _signal?: AbortSignal) => {
-      calls.push(headers);
-      return client.request<Data, object>(document, variables);
-    },
-  };
-  const sdk = dataSource.getSdk(recorded, (action, operation) => {
-    calls.push(operation);
-    return action({ 'X-Two': 'wrapper' });
-  });
-  const { collections } = await sdk.allCategories(
-    { first: 1, ...flags },
-    { 'X-One': 'call', 'X-Two': 'call' },
-  );
-  expect(collections.edges).toHaveLength(1);
-  expect(calls).toEqual(['allCategories', { 'X-One': 'call', 'X-Two': 'wrapper' }]);
-});

@@ -4,12 +4,16 @@ import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
+import { connectStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
 import { getAppCheckToken } from './appCheckToken';
 
-beforeAll(startAttestation);
+beforeAll(() => {
+  connectStore(store);
+  return startAttestation();
+});
 beforeEach(() => {
   recordedCalls.length = 0;
 });
@@ -49,7 +53,7 @@ test('a token is not cached for longer because the clock was ahead when it arriv
 
 function setTokenRequired(isRequired: boolean): void {
   const remoteConfig = { ...remoteConfigDefaults, app_check_enforced: isRequired };
-  setStoreFlag(store.dispatch, 'remoteConfig', remoteConfig);
+  setStoreFlag('remoteConfig', remoteConfig);
 }
 
 const missingTokenMessage = 'Invalid checkout token. token: null | Error fetching app check token.';

@@ -1,11 +1,11 @@
 import { parseBase64UrlJson } from '@/commerce/customer-account/tokenPart';
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
-import { parseJSON } from '@/core/guards/validate';
+import { validate } from '@/core/guards/validate';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryError } from '@/core/logging/crashReports';
 import { appCheckInstance } from '@/core/network/appCheck';
-import { getExpirationStorageValues, setExpirationStorageValue } from '@/core/storage/expiration';
+import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { store } from '@/state/store';
@@ -23,22 +23,22 @@ let timedOutAt = Number.NEGATIVE_INFINITY;
 const isToken = g.string();
 const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
 
-const MAX_USABLE_MINUTES = 12 * 60;
+const MAX_LIFETIME_MS = 12 * ONE_HOUR_IN_MS;
 
 /**
- * Returns how long to use a token: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
+ * Returns how long to use a token, in milliseconds: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
  * own times, since the phone's clock may be wrong.
  */
-function getUsableMinutes(token: string): number {
+function getLifetime(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
-  return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, MAX_USABLE_MINUTES) : 0;
+  return claims ? Math.min(((claims.exp - claims.iat) * ONE_SECOND_IN_MS) / 2, MAX_LIFETIME_MS) : 0;
 }
 
 /** Requests and stores a token. One that arrives too late for this purchase is used for the next. */
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
-  if (token) await setExpirationStorageValue(KEY, token, [getUsableMinutes(token), 'minutes']);
+  if (token) await setExpirationStorageValue(KEY, token, getLifetime(token));
   return token;
 }
 
@@ -47,10 +47,10 @@ async function requestToken(): Promise<string | null> {
  * or by an earlier version, which kept tokens for twelve hours.
  */
 async function readStoredToken(): Promise<string | undefined> {
-  const { [KEY]: stored } = await getExpirationStorageValues(KEY);
-  const token = parseJSON(stored?.data, isToken, { ignoreError: true });
+  const stored = await getExpirationStorageValue(KEY);
+  const token = validate(stored?.data, isToken);
   const remainingMs = Date.parse(String(stored?.expiresAt)) - Date.now();
-  return token && remainingMs <= getUsableMinutes(token) * ONE_MINUTE_IN_MS ? token : undefined;
+  return token && remainingMs <= getLifetime(token) ? token : undefined;
 }
 
 async function getOrRequestToken(isRequired: boolean): Promise<string | undefined> {

@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
@@ -12,7 +13,6 @@ import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { delay, withTimeout } from '@/core/utilities/timing';
-import { setAuthStatus } from '@/customer/account/authStatus';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
@@ -47,22 +47,23 @@ let operations: Record<string, () => Promise<unknown>>;
 beforeAll(async () => {
   startCrashReporting();
   await startAttestation();
-  injectStore(store);
+  injectStore();
   operations = await listOperations();
   const { accessToken, idToken, refreshToken } = await authorizeCustomer(services, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
-  setAuthStatus(store.dispatch, 'authenticated');
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   await secureStorage().set(SALT_STORAGE_KEY, SALT);
 });
 afterAll(async () => {
   // Signing out ends the mutations that still wait for a lost response.
-  await logout(store.dispatch);
+  await logout();
 });
 
 /** Returns all of the app's requests to the shop, by name. */
 async function listOperations(): Promise<typeof operations> {
   const sources = await import('./storefront/dataSources');
-  const { drawingsShopifyDataSourcePromise } = await import('./storefront/statelessDataSources');
+  const { createDrawingCart } = await import('./storefront/drawingsStore');
+  const { fetchSuggestions, search } = await import('./search/search');
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
@@ -73,7 +74,6 @@ async function listOperations(): Promise<typeof operations> {
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
-  const drawings = await drawingsShopifyDataSourcePromise();
   const findProduct = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });
@@ -85,6 +85,7 @@ async function listOperations(): Promise<typeof operations> {
   const publicProduct = await findProduct((tags) => tags.includes('web-exclusive'));
   const memberProduct = await findProduct((tags) => tags.includes('drawing'));
   const soldOut = await findProduct(() => true, false);
+  const drawings = new ShopifyDataSource(drawing.US);
   const drawingProduct = await drawings.fetchProduct(drawingProducts[0]?.handle ?? '');
 
   return {
@@ -100,15 +101,15 @@ async function listOperations(): Promise<typeof operations> {
     'fetching a missing product': () => fetchShopifyProduct({ productId: 'none' }),
     'fetching products by id': () => fetchShopifyProducts({ productIds: [memberProduct.product.id] }),
     'fetching a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
-    searching: () => commerce.fetchProductIndex({ keyword: 'boots' }),
-    suggestions: async () => commerce.searchSuggestion('boo'),
+    searching: () => search({ keyword: 'boots' }),
+    suggestions: () => fetchSuggestions('boo'),
     orders: () => commerce.fetchOrders(),
     'entering a drawing': () =>
-      drawings.createDrawingCart(EMAIL, drawingProduct.variants?.[0]?.id ?? '', drawingProduct.title),
+      createDrawingCart(EMAIL, drawingProduct.variants?.[0]?.id ?? '', drawingProduct.title),
     tags: () => fetchCustomerTags(),
     addresses: () => fetchSavedAddresses(),
     'changing the name': () => customerUpdate({ lastName: 'Okafor' }),
-    'fetching the account': () => fetchAccount(store.dispatch),
+    'fetching the account': () => fetchAccount(),
     'fetching the address book': () => savedAddressesQuery().fetch({ refetch: 'force' }),
   };
 }

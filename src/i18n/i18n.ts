@@ -1,4 +1,3 @@
-import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { getLocales, setTextLanguage } from '@platform/device/localization';
 import type { Language } from '@/core/locale/regionSettings';
@@ -6,7 +5,7 @@ import { logError } from '@/core/logging/console';
 import { languages } from './languages';
 import { en, type TranslationTable } from './tables/en';
 
-export const i18n = new I18nHelper(new TranslationEngine());
+export const i18n = new I18nHelper();
 
 /**
  * The translation keys: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the translations change, so don't

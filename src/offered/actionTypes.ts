@@ -6,6 +6,7 @@ export type Dispatch = (action: Action) => unknown;
 
 /** The types of an asynchronous action: its start, its success with a result of type `T`, and its failure. */
 export type AsyncActionTypes<T = never> = {
+  name: string;
   start: string;
   done: string;
   fail: string;
@@ -15,6 +16,7 @@ export type AsyncActionTypes<T = never> = {
 
 export const actionTypeGenerator = (namespace: string) => ({
   async: <T = unknown>(name: string): AsyncActionTypes<T> => ({
+    name: `${namespace}_${name}`,
     start: `${namespace}_${name}_START`,
     done: `${namespace}_${name}_DONE`,
     fail: `${namespace}_${name}_FAIL`,

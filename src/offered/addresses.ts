@@ -1,7 +1,6 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { SavedAddressesFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
-import { pickFields } from '@/commerce/products/legacy/addresses';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 type Maybe<T> = T | null | undefined;
@@ -58,8 +57,23 @@ export const savedAddresses = ({ addresses, defaultAddress }: Customer): LegacyA
 
 /** Converts one of the app's own addresses. */
 export const corlaAddressToCorlaAddressLegacy = (address: CorlaAddress): LegacyAddress => ({
-  ...pickFields(address),
   id: address.id,
+  address1: address.address1,
+  address2: address.address2,
+  city: address.city,
   companyName: address.company,
+  countryCode: address.countryCode,
+  firstName: address.firstName,
+  fullName: address.fullName,
+  lastName: address.lastName,
+  phone: address.phone,
+  postBox: address.postBox,
+  postalCode: address.postalCode,
+  preferred: address.preferred,
   salutation: address.honorific,
+  secondName: address.secondName,
+  stateCode: address.stateCode,
+  suffix: address.suffix,
+  suite: address.suite,
+  title: address.title,
 });

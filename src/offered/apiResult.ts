@@ -1,5 +1,7 @@
-import type { Action } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import type { Action } from './actionTypes';
+
+/** The state of an asynchronous result in the store. */
+export type APIResult<T = unknown> = { loading: boolean; error?: unknown; value?: T };
 
 export const emptyAPIResult = <T>(): APIResult<T> => ({ loading: false, error: undefined, value: undefined });
 

@@ -1,4 +1,4 @@
-import { actionTypeGenerator } from '@/core/store/actionTypes';
+import { actionTypeGenerator } from './actionTypes';
 import { asyncAction, asyncGraphQLAction } from './asyncActions';
 
 const types = actionTypeGenerator('CART').async('ADD');

@@ -3,8 +3,8 @@ import {
   type ActionArgs,
   awaitableAsyncActionWithError,
   awaitableAsyncGraphQLAction,
-} from '@/core/store/asyncActions';
-import { createLoggedDispatch } from '@/core/store/loggedDispatch';
+} from './awaitableActions';
+import { createLoggedDispatch } from './loggedDispatch';
 
 /** Runs work in the background. Throws synchronously if there is none. */
 export function asyncAction<T>(work: T | Promise<T>, ...actionArgs: ActionArgs<NoInfer<T>>): void {

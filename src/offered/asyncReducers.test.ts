@@ -1,5 +1,5 @@
-import { type Action, actionTypeGenerator } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import { type Action, actionTypeGenerator } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { emptyAPIResult, errorAPIResult, loadingAPIResult, successAPIResult } from './apiResult';
 import {
   asyncReducer,

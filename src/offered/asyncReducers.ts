@@ -1,5 +1,5 @@
-import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import type { Action, AsyncActionTypes } from './actionTypes';
+import type { APIResult } from './apiResult';
 import {
   emptyAPIResult,
   errorAPIResult,

@@ -4,7 +4,7 @@ import {
   awaitableAsyncAction,
   awaitableAsyncActionWithError,
   awaitableAsyncGraphQLAction,
-} from './asyncActions';
+} from './awaitableActions';
 
 const types = actionTypeGenerator('CART').async('ADD');
 

@@ -1,6 +1,6 @@
-import { promiseGuard } from '@/core/guards/guards';
 import { duringSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
+import { promiseGuard } from './guards';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /*

@@ -1,4 +1,4 @@
-import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
+import type { Action, AsyncActionTypes } from './actionTypes';
 
 /** Written as a method so that a handler can declare the type of its action's value. */
 export type Reducer<S> = { reduce(state: S, action: Action): S }['reduce'];

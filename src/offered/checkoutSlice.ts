@@ -1,6 +1,6 @@
-import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { actionTypeGenerator } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { emptyAPIResult } from './apiResult';
 import { mapReducersArray } from './asyncReducers';
 import { keepValueUntilSuccess } from './keepValueUntilSuccess';

@@ -1,12 +1,12 @@
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
-import type { Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import { storeFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
 import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
+import type { Dispatch } from './actionTypes';
 import { asyncAction } from './asyncActions';
+import { awaitableAsyncGraphQLAction } from './awaitableActions';
 import { drawingSliceActions, type StoresResponse } from './drawingSlice';
 
 export const clearDrawingEntry = (dispatch: Dispatch): void =>

@@ -1,9 +1,7 @@
-import { type Action, actionTypeGenerator } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
-import type { DrawingCartResponse, DrawingEntryResponse, DrawingPrices } from '@/records/loyalty/drawings';
-import type { DrawingEntry, Store } from '@/records/loyalty/records.generated';
-import { accountActions } from '@/state/slices/accountActions';
-import { drawingActions } from '@/state/slices/drawingActions';
+import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
+import type { DrawingEntry, Money, Store } from '@/records/loyalty/records.generated';
+import { type Action, actionTypeGenerator } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { emptyAPIResult, successAPIResult } from './apiResult';
 import {
   asyncReducer,
@@ -15,11 +13,15 @@ import {
 
 const { async } = actionTypeGenerator('DRAWING');
 
+/** The lowest price of each product at the drawings store, by product id. */
+type DrawingPrices = Readonly<Record<string, Money>>;
 type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
 export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
 
 export const drawingSliceActions = {
-  ...drawingActions,
+  createDrawingEntry: async<DrawingEntryResponse>('CREATE_DRAWING_ENTRY'),
+  createDrawingCart: async<DrawingCartResponse>('CREATE_CART'),
+  getDrawingProductsPrices: async<DrawingPrices>('GET_DRAWING_PRODUCT_PRICES'),
   clearDrawingEntry: async('CLEAR_DRAWING_ENTRY'),
   clearDrawing: async('CLEAR_DRAWING'),
   getStores: async<StoresResponse>('GET_STORES'),
@@ -44,11 +46,11 @@ const initialState: DrawingState = {
 
 export const drawing = mapReducersArray<DrawingState>(
   [
-    asyncReducer(drawingActions.createDrawingEntry, 'drawingEntry'),
+    asyncReducer(drawingSliceActions.createDrawingEntry, 'drawingEntry'),
     asyncReducer(drawingSliceActions.clearDrawingEntry, 'drawingEntry'),
     asyncReducer(drawingSliceActions.getStores, 'stores', { loading: persistentLoading('stores') }),
-    asyncReducer(drawingActions.createDrawingCart, 'drawingCart'),
-    asyncReducer(drawingActions.getDrawingProductsPrices, 'drawingProductPrices', {
+    asyncReducer(drawingSliceActions.createDrawingCart, 'drawingCart'),
+    asyncReducer(drawingSliceActions.getDrawingProductsPrices, 'drawingProductPrices', {
       loading: persistentLoading('drawingProductPrices'),
       success: (state, { value }: Action<DrawingPrices>) => ({
         ...state,
@@ -56,9 +58,7 @@ export const drawing = mapReducersArray<DrawingState>(
       }),
       error: persistentError('drawingProductPrices'),
     }),
-    asyncReducer(accountActions.logout, 'drawingCart', {
-      success: resetMultiAsyncReducer('drawingCart', 'drawingEntry'),
-    }),
+    [['auth/signedOut', resetMultiAsyncReducer('drawingCart', 'drawingEntry')]],
   ],
   initialState,
 );

@@ -2,7 +2,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { combineReducers, legacy_createStore } from 'redux';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store as appStore, reducers } from '@/state/store';
+import { reducers } from '@/state/store';
 import { successAPIResult } from './apiResult';
 import { clearDrawingEntry, createOnlineDrawingEntry, getStores } from './drawingActions';
 import { drawingEntrySelector, storesSelector } from './drawingSelectors';
@@ -12,7 +12,7 @@ const services = connectApp();
 const store = legacy_createStore(combineReducers({ ...reducers, drawing }));
 
 test('a global store with drawings has the physical stores, and the last entry until it is cleared', async () => {
-  injectStore(appStore);
+  injectStore();
   await authorizeCustomer(services, 'june@corla.test');
   await getStores(store.dispatch);
   expect(storesSelector(store.getState())).toContainEqual(expect.objectContaining({ name: 'Harbor Street' }));

@@ -1,5 +1,5 @@
-import type { AsyncActionTypes } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import type { AsyncActionTypes } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { asyncReducer, persistentError, persistentLoading } from './asyncReducers';
 import type { CaseReducerEntry } from './caseReducers';
 

@@ -1,12 +1,11 @@
 import { connectApp } from '@services/testing/connectApp';
 import { startNewSession } from '@/core/session/session';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 
 connectApp();
 
 test('the shop’s data source can change the bag', async () => {
-  injectStore(store);
+  injectStore();
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { openBagSource } = await import('./openBagSource');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });

@@ -1,5 +1,5 @@
-import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import { actionTypeGenerator } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { emptyAPIResult } from './apiResult';
 import { asyncReducer, mapReducersArray } from './asyncReducers';
 

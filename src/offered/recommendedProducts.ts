@@ -4,7 +4,7 @@ import { normalizers } from '@framework/offered/commerce-datasource';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 
 type Node = Pick<

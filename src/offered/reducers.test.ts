@@ -1,5 +1,5 @@
-import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import { actionTypeGenerator } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { errorAPIResult, loadingAPIResult, successAPIResult } from './apiResult';
 import { mapReducersArray } from './asyncReducers';
 import { mappedAsyncReducer } from './mappedReducers';

@@ -1,5 +1,5 @@
-import type { AsyncActionTypes } from '@/core/store/actionTypes';
-import type { APIResult } from '@/core/store/apiResult';
+import type { AsyncActionTypes } from './actionTypes';
+import type { APIResult } from './apiResult';
 import { type AsyncReducers, type CaseReducerEntry, createAsyncCaseReducers } from './caseReducers';
 
 export const isEmptyResult = ({ loading, error, value }: APIResult): boolean =>

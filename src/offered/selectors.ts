@@ -7,7 +7,5 @@ type CartState = Pick<RootState, 'cart'>;
 
 export const authSelector = ({ auth }: RootState) => auth;
 
-export const accountLoadingSelector = ({ account }: RootState) => account.data.loading;
-
 export const getCartIsEmpty = (state: CartState) => !getCartItems(state)?.length;
 export const getTotal = (state: CartState) => getData(state)?.total;

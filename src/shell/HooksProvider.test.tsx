@@ -1,11 +1,13 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
+import { connectStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { store } from '@/state/store';
 import { HooksProvider } from './HooksProvider';
 
 jest.useFakeTimers();
+beforeAll(() => connectStore(store));
 
 const MINUTE = 60_000;
 const getZone = () => store.getState().flags.lastZoneInfo?.ID;
@@ -13,8 +15,8 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 /** Enters a store whose zone expires after some minutes. */
 async function enter(ID: string, minutes: number) {
-  await setExpirationStorageValue('lastZoneInfo', { ID }, [minutes, 'minutes']);
-  await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', { ID }));
+  await setExpirationStorageValue('lastZoneInfo', { ID }, minutes * MINUTE);
+  await act(async () => setStoreFlag('lastZoneInfo', { ID }));
 }
 
 test('an expired zone is removed', async () => {

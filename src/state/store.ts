@@ -11,5 +11,3 @@ export const reducers = { account, auth, cart, flags, loyalty };
 export const store = legacy_createStore(combineReducers(reducers));
 
 export type RootState = ReturnType<typeof store.getState>;
-
-export type AppStore = typeof store;

@@ -4,7 +4,6 @@ import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { startNewSession } from '@/core/session/session';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
-import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 
 /* Which lines the next bag gets after one has expired, was paid for, or belongs to a signed-out customer. */
@@ -40,23 +39,23 @@ const { dispatch } = store;
 /** Displays the bag's page. */
 const openBagPage = () => markBagSeen(getBag()?.data);
 /** Marks the bag as paid. */
-const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
+const endBag = () => time.finish(endCart(getBag()?.id));
 
 /** Expires the bag, and returns the function that restores its lines. */
 async function expire(): Promise<AsyncAction> {
   const bag = getBag();
   if (!bag) throw new Error('There is no bag.');
   await services.setValue('expiredCarts', [bag.id]);
-  await time.finish(fetchCart(dispatch));
+  await time.finish(fetchCart());
   openBagPage();
-  return () => refillCart(dispatch, bag);
+  return () => refillCart(bag);
 }
 
 /** Restarts the app, and returns the notices. */
 async function restart(): Promise<string> {
   startNewSession();
-  dispatch({ type: cartActions.destroy.done });
-  await time.finish(fetchCart(dispatch));
+  dispatch({ type: 'cart/cleared' });
+  await time.finish(fetchCart());
   return getNotices().join(', ');
 }
 
@@ -71,7 +70,7 @@ testCases([
       void startPress(refill);
       await wait(1);
       messages.push(await restart());
-      dismissCartNotices(dispatch);
+      dismissCartNotices();
       return [...messages, await restart()];
     },
     messages: ['gone', 'gone', ''],
@@ -187,7 +186,7 @@ testCases([
     initialTotes: 2,
     async play() {
       time.delayNext('cartApiObjectById', { responseSeconds: 3 });
-      void fetchCart(dispatch);
+      void fetchCart();
       await wait(0.5);
       await endBag();
       time.delayNext('cartApiObjectCreate', { responseSeconds: 4 });
@@ -219,7 +218,7 @@ testCases([
       const pressed = startPress(addTote);
       await wait(1);
       time.delayRequests(0);
-      await time.finish(logout(dispatch));
+      await time.finish(logout());
       await time.finish(pressed);
       return [await press(addHoodie)];
     },
@@ -237,7 +236,7 @@ testCases([
       const refilled = startPress(refill);
       await wait(6);
       time.delayResponses(0);
-      await time.finish(logout(dispatch));
+      await time.finish(logout());
       await time.finish(refilled);
       await wait(30);
       await press(() => getProduct(MORE_LINES[0]).add());

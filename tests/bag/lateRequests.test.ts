@@ -3,7 +3,6 @@ import { getBag, HOODIE, testBag } from '@tests/harness/testBag';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { fetchCart, updateCartItemQty } from '@/customer/cart/cart';
 import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
-import { store } from '@/state/store';
 
 /* Requests or responses that are late: each change is made only once, and none is lost. */
 
@@ -20,7 +19,6 @@ const {
   time,
   wait,
 } = testBag();
-const { dispatch } = store;
 
 testCases([
   {
@@ -42,7 +40,7 @@ testCases([
       time.delayNext('cartApiLinesAdd', { requestSeconds: 2, responseSeconds: 8 });
       const messages = startPress(addHoodie);
       await wait(1);
-      await press(() => fetchCart(dispatch));
+      await press(() => fetchCart());
       return finishAll(messages);
     },
     messages: ['done'],
@@ -84,10 +82,10 @@ testCases([
       const { variantId } = getProduct(HOODIE);
       for (const value of ['one', 'two'])
         await addOnOtherDevice(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
-      await press(() => fetchCart(dispatch));
+      await press(() => fetchCart());
       const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>
-        press(() => getCartOrThrow(updateCartItemQty(dispatch, line?.id ?? '', quantity)));
+        press(() => getCartOrThrow(updateCartItemQty(line?.id ?? '', quantity)));
       time.delayNext('cartApiLinesUpdate', { responseSeconds: 25 });
       return [await set(one, 2), await set(two, 0), await set(one, 3)];
     },

@@ -1,7 +1,6 @@
 import { focusManager } from '@tanstack/react-query';
 import { HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { fetchCart } from '@/customer/cart/cart';
-import { store } from '@/state/store';
 
 /* Changes from another device, the checkout page or the shop are kept. */
 
@@ -22,7 +21,7 @@ const {
 } = testBag();
 
 const CHANGE_FAILED = expect.stringMatching('get through');
-const refetchBag = () => press(() => fetchCart(store.dispatch));
+const refetchBag = () => press(() => fetchCart());
 const dropTwice = (match: string) =>
   services.intercept({ service: 'storefront', match, dropsRequest: true, times: 2 });
 

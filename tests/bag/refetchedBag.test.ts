@@ -3,7 +3,6 @@ import { getBag, getNotices, HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/h
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
-import { store } from '@/state/store';
 
 /* The bag is refetched during or after a press, and has changed on another device. Both changes are kept. */
 
@@ -149,7 +148,7 @@ testCases([
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
       await clearAllStoredBags();
-      return [await press(async () => (await prepareCheckout(store))?.webviewCheckoutUrl ?? 'no checkout')];
+      return [await press(async () => (await prepareCheckout())?.webviewCheckoutUrl ?? 'no checkout')];
     },
     messages: ['no checkout'],
     quantities: [0, 0],

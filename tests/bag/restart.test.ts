@@ -17,10 +17,10 @@ const services = connectApp();
 test('an addition to the bag during a restart of the app is tried only once, not in an endless loop', async () => {
   await runWithoutScreens();
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   const product = (await productQuery('cove-tote-olive').fetch()) ?? undefined;
   const variantId = product?.variants?.find(({ available }) => available)?.id ?? '';
-  await addToCart(store.dispatch, variantId, product);
+  await addToCart(variantId, product);
   let count = 0;
   const run = turns.runExclusive;
   jest.spyOn(turns, 'runExclusive').mockImplementation((name, task) => {
@@ -37,7 +37,7 @@ test('an addition to the bag during a restart of the app is tried only once, not
   endSessionForRestart();
   // The response to an earlier press is lost.
   invalidateBag();
-  await addToCart(store.dispatch, variantId, product);
+  await addToCart(variantId, product);
   await delay(300);
   expect(count).toBe(1);
   expect(readCount).toBeLessThan(3);

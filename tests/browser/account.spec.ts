@@ -101,8 +101,7 @@ test('consent to messages can be given and withdrawn, and reaches the services',
     await newsletter.click();
     await press(app, 'Update');
     await newsletter.waitFor({ state: 'hidden' });
-    await page.reload();
-    await followLink(app, 'account/app-settings');
+    await app.open('/account/app-settings');
     await page.getByRole('switch', { name: 'Newsletter Opt-In', checked: isOptedIn }).waitFor();
   }
 });
@@ -115,8 +114,7 @@ test.each(['Asia/Tokyo', 'America/New_York', 'Pacific/Honolulu'])(
     await page.getByLabel('Birthday', { exact: true }).fill('1990-03-01');
     await press(app, 'Update');
     await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
-    await page.reload();
-    await followLink(app, 'account/personal-details');
+    await app.open('/account/personal-details');
     await page.getByText('03/01/1990').waitFor();
   },
 );

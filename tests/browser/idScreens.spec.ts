@@ -93,8 +93,7 @@ test('a refused code shows the reason, and a typed one unlocks an icon', async (
   const recordedCalls = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded'));
   expect(recordedCalls).toContainEqual({ module: 'appIcon', call: 'setAppIcon', args: ['nibbetsundae'] });
 
-  await page.reload();
-  await followLink(app, 'id/myicons');
+  await app.open('/id/myicons');
   await page.getByText('Your Current Home Icon').waitFor();
   await press(app, 'Remove From Home Screen');
   await page.getByRole('alertdialog').getByRole('button').click();

@@ -1,5 +1,4 @@
-import { createApp } from '@tests/harness/app';
-import { enterAsGuest, openAsGuest } from '@tests/harness/signIn';
+import { openAsGuest } from '@tests/harness/signIn';
 
 test('a guest passes the start gate and can open the five tabs', async () => {
   const app = await openAsGuest();
@@ -27,21 +26,6 @@ test.each([
   await page.goBack();
   await element.waitFor({ state: 'hidden' });
   await page.getByRole('tab', { selected: true }).last().waitFor();
-});
-
-test('a link that arrives during the start of the app is followed', async () => {
-  const app = await createApp();
-  await app.page.addInitScript(() => {
-    const timer = setInterval(() => {
-      // The app's code sets this as soon as it runs.
-      if (!('corlaRecorded' in globalThis)) return;
-      clearInterval(timer);
-      dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://shop/brands' }));
-    });
-  });
-  await app.open('/');
-  await enterAsGuest(app);
-  await app.page.getByText('Moss & Ember').waitFor();
 });
 
 test('the back button closes the list of regions, and the screen below stays', async () => {

@@ -36,11 +36,11 @@ test.each([
 ])(
   'at %s, a screen reader goes from "%s" to "%s" in the bar, and then to "%s"',
   async (path, ...expectedOrder) => {
-    const { store } = await openScreen(path, 'june');
+    await openScreen(path, 'june');
     if (path === '/cart') {
       const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
       const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
-      await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
+      await act(() => addToCart(product.variants[2]?.id ?? '', product));
     }
     // The button requires a size, unless one is selected or the member's own has loaded by now.
     if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));

@@ -18,13 +18,13 @@ export const restartProcess = (): void => {
   storedItems = new Map(file);
 };
 
-/** A fake of the app's own native module, which deletes the key store's file. */
+/** A fake of the app's own native module for the key store's file. */
 export const SecretsFile = {
+  listNames: async () => [...storedItems.keys()],
   /** Frees space on the phone. */
-  async delete() {
-    storedItems.clear();
-    file.clear();
+  async rewrite() {
     isFull = false;
+    save();
   },
 };
 

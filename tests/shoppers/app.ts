@@ -101,15 +101,15 @@ export async function openApp(services: TestServices, port: number) {
   await startAttestation();
   const { store } = await import('@/state/store');
   const { onLaunchApp } = await import('@/shell/launch/onLaunchApp');
-  await onLaunchApp(store);
-  const { dispatch, getState } = store;
+  await onLaunchApp();
+  const { getState } = store;
   const bag = await import('@/customer/cart/cart');
   const { delayCheckoutUntil } = await import('@/customer/cart/pendingChanges');
   const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');
   const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
-  stopCartRefetch = keepCartCurrent(store);
+  stopCartRefetch = keepCartCurrent();
   const { waitForPendingSignOut } = await import('@/core/session/signOut');
   const { recordedCalls } = await import('@platform/vendors/recordedCalls');
   const { queryClient } = await import('@/core/query/queryClient');
@@ -143,10 +143,10 @@ export async function openApp(services: TestServices, port: number) {
   /** Whether another customer's bag was visible, even briefly. */
   let hasShownOtherBag = false;
   store.subscribe(() => {
-    const { customer, id, items = [] } = getBag().value ?? {};
+    const { data, id, items = [] } = getBag().value ?? {};
     if (!id || !items.length) return;
     // While the identity service fails, the shop can't assign a new bag to its member.
-    const isMembers = Boolean(customer) || (isMemberBag.get(id) ?? isSignedIn());
+    const isMembers = Boolean(data?.buyerIdentity.customer) || (isMemberBag.get(id) ?? isSignedIn());
     isMemberBag.set(id, isMembers);
     if (isMembers !== isSignedIn()) hasShownOtherBag = true;
   });
@@ -177,8 +177,8 @@ export async function openApp(services: TestServices, port: number) {
 
   /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
   const checkoutOpeners = [
-    () => prepareCheckout(store),
-    async () => (await prepareWebCheckout(store))?.bag,
+    () => prepareCheckout(),
+    async () => (await prepareWebCheckout())?.bag,
     pages.openPageCheckout,
   ];
 
@@ -207,7 +207,7 @@ export async function openApp(services: TestServices, port: number) {
     takeShortages(): string[] {
       const reducedVariants = [...shortages];
       shortages.clear();
-      bag.dismissCartNotices(dispatch);
+      bag.dismissCartNotices();
       return reducedVariants;
     },
     /** Changes the prices, the stock, the tags, the handles or the limits of the shop. */
@@ -219,7 +219,7 @@ export async function openApp(services: TestServices, port: number) {
       const data = await list.fetch().catch(() => undefined);
       return data?.pages[0]?.products.length ? 'done' : 'failed';
     },
-    readBag: () => bag.fetchCart(dispatch),
+    readBag: () => bag.fetchCart(),
     /** Returns all data that is visible or cached. */
     getAllData: () => [
       getState(),
@@ -240,25 +240,25 @@ export async function openApp(services: TestServices, port: number) {
       );
       try {
         await authorizeCustomer(services, `${customer}@corla.test`);
-        return (await syncCustomerAccountAuthState(dispatch)).customerAccountAuthenticated;
+        return (await syncCustomerAccountAuthState()).customerAccountAuthenticated;
       } catch {
         return false;
       }
     },
-    signOut: async () => (await import('@/customer/signOut/logout')).logout(dispatch),
+    signOut: async () => (await import('@/customer/signOut/logout')).logout(),
     /** The app has to be opened again after this. */
     changeRegion: async (region: REGION) =>
       (await import('@/screens/start/region/changeRegion')).changeRegion(region),
 
-    add: (variantId: string) => changeBag(bag.addToCart(dispatch, variantId)),
+    add: (variantId: string) => changeBag(bag.addToCart(variantId)),
     /** Does nothing for a missing line. */
     async setQuantity(variantId: string, quantity: number): Promise<Outcome> {
       const line = findLine(variantId);
-      return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'refused';
+      return line ? changeBag(bag.updateCartItemQty(line, quantity)) : 'refused';
     },
     async remove(variantId: string): Promise<Outcome> {
       const line = findLine(variantId);
-      return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'refused';
+      return line ? changeBag(bag.removeItemsFromCart(line)) : 'refused';
     },
 
     /**
@@ -277,8 +277,8 @@ export async function openApp(services: TestServices, port: number) {
       checkoutUrl.port = services.port;
       const page = await payForCart(services, checkoutUrl.href);
       const paid = [...page.matchAll(/ × (\d+)</g)].reduce((sum, [, count]) => sum + Number(count), 0);
-      if (isReported) await bag.endCart(dispatch, opened.id);
-      await bag.fetchCart(dispatch);
+      if (isReported) await bag.endCart(opened.id);
+      await bag.fetchCart();
       const isSame =
         displayedBag !== undefined && describeQuantities(displayedBag) === describeQuantities(opened);
       return {
@@ -294,7 +294,7 @@ export async function openApp(services: TestServices, port: number) {
       // A bag that must be refetched may have been paid for, which its checkout then shows.
       if (!expired?.items.length || hasFailed()) return 'done';
       await services.setValue('expiredCarts', [expired.id]);
-      await bag.refillCart(dispatch, expired);
+      await bag.refillCart(expired);
       const isMoved = getState().cart.notices.some(
         ({ lineId, reason }) => reason === 'movedToNewBag' && lineId === expired.id,
       );
@@ -310,7 +310,7 @@ export async function openApp(services: TestServices, port: number) {
       const move = async () => {
         const outcome = await wish('add', productId);
         return outcome === 'done'
-          ? [outcome, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
+          ? [outcome, await changeBag(bag.updateCartItemQty(line, 0, pressedAt))]
           : [outcome];
       };
       return delayCheckoutUntil(move());
@@ -330,7 +330,7 @@ export async function openApp(services: TestServices, port: number) {
       const { createInStoreDrawingEntry } = await import('@/backend/drawings/entryRequests');
       const { getAppCheckToken } = await import('@/commerce/appCheckToken');
       const appCheckToken = (await getAppCheckToken()) ?? '';
-      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', appCheckToken));
+      return attempt(createInStoreDrawingEntry(drawingId, STORE.id, 'none', appCheckToken));
     },
     async readEntries(): Promise<string[]> {
       const { requestVosk } = await import('@/backend/client/requestVosk');

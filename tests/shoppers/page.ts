@@ -11,10 +11,14 @@ export async function openPages(services: TestServices) {
     const { createShopForPages } = await import('@/screens/discover/shopForPages/shopForPages');
     const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
     const { StoreProvider } = await import('@framework/app-builder/store/hooks');
-    const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
+    const { useCart, useCartState } = await import('@framework/app-builder/integrations/cart/cartHooks');
     const store = createPageStore(createShopForPages());
     return runHook(
-      () => useCart().getCartInstance(),
+      () => {
+        const instance = useCart().getCartInstance();
+        const state = useCartState(instance);
+        return instance && { ...instance, state };
+      },
       ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
     );
   }
@@ -36,10 +40,10 @@ export async function openPages(services: TestServices) {
       const { NoResponseError } = await import('@/core/changes/NoResponseError');
       const { explainBagFailure } = await import('@/customer/cart/getCartOrThrow');
       const page = await openBag();
-      (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
-      const bag = await page.until((now) => now && isSettled(now.cart));
+      await (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
+      const bag = await page.until((now) => now && isSettled(now.state));
       page.close();
-      const { failure, status } = bag?.cart ?? {};
+      const { failure, status } = bag?.state ?? {};
       if (status === 'success') return 'done';
       if (failure === new NoResponseError().userMessage) return 'unknown';
       // Any other message is the shop's reason.

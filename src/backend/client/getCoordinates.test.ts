@@ -99,8 +99,14 @@ test('after a failure, the location is requested again only for mutations that n
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(mockLocate).not.toHaveBeenCalled();
   expect(await getReports()).toMatchObject([
-    { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
-    { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
+    {
+      tags: { name: 'geolocation' },
+      exception: { values: [{ type: 'GeoLocationError', value: 'Timeout expired' }] },
+    },
+    {
+      tags: { name: 'geolocation' },
+      exception: { values: [{ type: 'GeoLocationError', value: 'Timeout expired' }] },
+    },
   ]);
 });
 

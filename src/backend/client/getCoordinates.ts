@@ -1,8 +1,6 @@
 import { getPosition } from '@platform/device/position';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { GeoLocationError } from '@/core/enums/GeoLocationError';
-import { g } from '@/core/guards/g';
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { type Guarded, g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { getSession } from '@/core/session/session';
@@ -10,7 +8,7 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { delay, getAge } from '@/core/utilities/timing';
-import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
+import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 
 /** Decimal degrees, as strings. */
 type Coordinates = { latitude: string; longitude: string };
@@ -26,6 +24,17 @@ const RETRY_DELAY_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
 const isPositionError = g.object({ message: g.string(), code: g.number() });
+
+/** A failure of the location service, in a reportable form. */
+class GeoLocationError extends Error {
+  override readonly name = 'GeoLocationError';
+  readonly code: number;
+
+  constructor({ message, code }: Guarded<typeof isPositionError>) {
+    super(message);
+    this.code = code;
+  }
+}
 
 async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   const { [Latitude]: latitude, [Longitude]: longitude } = await getStorageValues(Latitude, Longitude);
@@ -76,10 +85,6 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
   if (lastResult && isRecent(lastResult)) return lastResult.coordinates;
-  if ((await getLocationAccuracyPermission()) === 'reduced') {
-    logSentryBreadcrumb('Location permission not granted. Skipping getCurrentPosition.');
-    return undefined;
-  }
   const coordinates = requestLocation();
   if (updateLocation) return coordinates;
   return Promise.race([

@@ -9,8 +9,6 @@ import { waitFor } from '@tests/harness/waitFor';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { g } from '@/core/guards/g';
-import { getLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
@@ -30,7 +28,7 @@ const june = { currentCustomer: { email: EMAIL } };
 const services = connectApp();
 beforeAll(() => {
   startCrashReporting();
-  injectStore(store);
+  injectStore();
 });
 
 const sendQuery = (variables?: object) => requestVosk(query, variables);
@@ -42,8 +40,6 @@ async function signIn(tokenMinutes: number) {
   await createVoskAccessToken(accessToken, customerId);
   await services.setValue('tokenMinutes', 60);
 }
-
-const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
 
 /** Returns the requests for an operation that the back-end has received, oldest first. */
 const getRequests = async (operation: string) =>
@@ -228,7 +224,7 @@ describe('requests that are pending at a sign-out end without a result', () => {
     await services.intercept({ service: 'vosk', match: operation, delayMs: 500 });
     const outcome = start().catch(String);
     await waitFor(async () => expect(await getRequests(operation)).toHaveLength(1));
-    await logout(store.dispatch);
+    await logout();
     // The end of the last customer's requests must not sign the next one out.
     await setCustomerId('the next customer');
     expect(await outcome).toBe('SessionOver: The customer has signed out.');
@@ -261,7 +257,7 @@ describe('a partial response', () => {
       refreshToken,
       'proof-of-the-app',
       EMAIL,
-      (await getLocale()).regionSelector(env.dataSource.vosk).headers['Corla-Api-Key'],
+      env.dataSource.vosk.US.headers['Corla-Api-Key'],
     ];
     expect(privateTexts.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
@@ -299,7 +295,7 @@ test('an outdated app shows the update prompt only once', async () => {
   expect(alerts).toMatchObject([
     { title: 'Update Available', buttons: [{ label: 'Cancel' }, { label: 'Update' }] },
   ]);
-  alerts.find(hasButtons)?.buttons.at(-1)?.onPress?.();
+  Object(alerts[0]).buttons.at(-1).onPress();
   await new Promise(setImmediate);
   expect(recordedCalls.at(-1)).toMatchObject({
     call: 'openUrl',

@@ -1,30 +1,26 @@
 import type { VoskConfig } from '@framework/env/config';
 import { appVersion, env } from '@framework/env/env';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import { syncServiceTime } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/getLocale';
-import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
 import { promptUpgrade } from './promptUpgrade';
 
-const createClient = ({ domain, headers }: VoskConfig): GraphQLClient =>
-  createGraphQLClient(
-    domain,
-    createNetworkClient({
-      baseURL: domain,
-      headers: removeForbiddenHeaders(headers),
-      responseIntercept: syncServiceTime,
-    }),
-  );
+function createClient({ domain, headers }: VoskConfig): GraphQLClient {
+  const httpClient = createHttpClient({ baseURL: domain, headers: removeForbiddenHeaders(headers) });
+  httpClient.interceptors.response.use(syncServiceTime);
+  return createGraphQLClient(domain, httpClient);
+}
 
 let client: GraphQLClient | undefined;
 
 /** Returns the client of the region's loyalty back-end. Created once, since a change of the region restarts the app. */
 export async function getVoskClient(): Promise<GraphQLClient> {
-  const { regionSelector } = await getLocale();
-  client ??= createClient(regionSelector(env.dataSource.vosk));
+  const { region } = await getLocale();
+  client ??= createClient(env.dataSource.vosk[region]);
   return client;
 }
 

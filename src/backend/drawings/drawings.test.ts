@@ -24,7 +24,6 @@ import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { store } from '@/state/store';
 import {
   addEnteredDrawing,
   enteredOnDeviceQuery,
@@ -51,11 +50,11 @@ beforeAll(async () => {
   startCrashReporting();
   await startAttestation();
   attestationToken = (await getAppCheckToken()) ?? '';
-  injectStore(store);
+  injectStore();
   entryRequests = await import('./entryRequests');
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
   customerId = (await fetchVoskCustomer())?.id ?? '';
 });
 
@@ -151,7 +150,7 @@ test('the device stores an entry until the back-end lists it', async () => {
   const getMine = () => getMyDrawings(mine.getCurrent()).filter(({ id }) => id === '402');
   await mine.until(({ data }) => data);
   expect(getMine()).toEqual([]);
-  await addEnteredDrawing(customerId, '402', '');
+  await addEnteredDrawing(customerId, '402');
   await mine.getCurrent().refetch();
   await mine.until(() => getMine().length);
   const read = () => queries.drawingQuery('402').fetch({ refetch: 'force' });
@@ -163,8 +162,7 @@ test('the device stores an entry until the back-end lists it', async () => {
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
   const storeId = idOfStore('harbor-street');
-  const enter = () =>
-    entryRequests.createInStoreDrawingEntry(store.dispatch, '402', storeId, 'none', attestationToken);
+  const enter = () => entryRequests.createInStoreDrawingEntry('402', storeId, 'none', attestationToken);
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
 
@@ -192,8 +190,7 @@ test('the device stores an entry until the back-end lists it', async () => {
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const storeId = walkTo('lantern-lane');
-  const enter = () =>
-    entryRequests.createInStoreDrawingEntry(store.dispatch, '405', storeId, 'none', attestationToken);
+  const enter = () => entryRequests.createInStoreDrawingEntry('405', storeId, 'none', attestationToken);
   const dropRequest = () =>
     services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, dropsRequest: true });
   await dropRequest();
@@ -224,7 +221,7 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
-    entryRequests.createInStoreDrawingEntry(store.dispatch, '401', storeId, 'none', attestationToken),
+    entryRequests.createInStoreDrawingEntry('401', storeId, 'none', attestationToken),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
   await services.reset();
 });
@@ -238,7 +235,7 @@ test('the points history that a member has opened before shows their new entry',
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
   const storeId = walkTo('lantern-lane');
-  await entryRequests.createInStoreDrawingEntry(store.dispatch, '404', storeId, 'none', attestationToken);
+  await entryRequests.createInStoreDrawingEntry('404', storeId, 'none', attestationToken);
   void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();
@@ -265,7 +262,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
 
     const cart = await findEntryCart(entryKey);
     const entry = ['june@corla.test', size?.id ?? '', 'Halden Runner Last Light'] as const;
-    const checkout = await services.fetch(await fillEntryCart(store.dispatch, entryKey, cart, ...entry));
+    const checkout = await services.fetch(await fillEntryCart(entryKey, cart, ...entry));
     expect(await checkout.text()).toContain(`>${price}<`);
   }
 });
@@ -274,12 +271,7 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
   const drawing = await queries.drawingQuery('401').fetch();
   recordedCalls.length = 0;
   const merchandiseId = decodeId(drawing?.product.variants.nodes[0]?.id) ?? '';
-  const created = await entryRequests.createDrawingCart(
-    store.dispatch,
-    'june@corla.test',
-    merchandiseId,
-    'Shoes',
-  );
+  const created = await entryRequests.createDrawingCart('june@corla.test', merchandiseId, 'Shoes');
   expect(created?.cartCreate?.cart?.checkoutUrl).toMatch(/^http/);
   expect(JSON.stringify(recordedCalls)).toContain('createDrawingCart');
   expect(JSON.stringify(recordedCalls)).not.toContain('june@');
@@ -289,7 +281,6 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   const created = await entryRequests.createDrawingCart(
-    store.dispatch,
     'june@corla.test',
     variant?.id ?? '',
     'Caravel Tote Nº 1',
@@ -320,7 +311,7 @@ test('a sign-out finds a payment that the app missed in another region, and does
     const product = (await queries.drawingQuery(drawingId).fetch())?.product;
     const entry = ['june@corla.test', product?.variants.nodes[0]?.id ?? '', product?.title ?? ''] as const;
     const entryKey = { voskCustomerId: customerId, drawingId, endAt: null };
-    return fillEntryCart(store.dispatch, entryKey, undefined, ...entry);
+    return fillEntryCart(entryKey, undefined, ...entry);
   };
   await begin('402');
   await payForCart(services, await begin('404'));
@@ -332,13 +323,13 @@ test('a sign-out finds a payment that the app missed in another region, and does
   clock.mockRestore();
   await services.setValue('expiredCarts', [cart.id]);
   const home = await getLocale();
-  setStoreFlag(store.dispatch, 'locale', buildLocale({ ...home, region: REGION.JP }));
-  await logout(store.dispatch);
-  setStoreFlag(store.dispatch, 'locale', home);
+  setStoreFlag('locale', buildLocale({ ...home, region: REGION.JP }));
+  await logout();
+  setStoreFlag('locale', home);
   expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
   await services.setValue('areEntriesLate', false);
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 });
 
 test('a list stays visible while a longer one loads, but not after a sign-out', async () => {
@@ -351,7 +342,7 @@ test('a list stays visible while a longer one loads, but not after a sign-out', 
   const loading = await live.until(({ isPlaceholderData }) => isPlaceholderData);
   expect(getListedDrawings(loading)).toHaveLength(3);
   await live.until((current) => getListedDrawings(current).length === 4);
-  await logout(store.dispatch);
+  await logout();
   await live.until(({ data }) => data === undefined);
   live.close();
 });

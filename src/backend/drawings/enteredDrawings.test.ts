@@ -26,7 +26,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 test('an entry is remembered after a restart of the app', async () => {
-  await (await openApp()).addEnteredDrawing('june', 'shoes', '');
+  await (await openApp()).addEnteredDrawing('june', 'shoes');
   const { getEnteredDrawingStatus } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
   expect(await getEnteredDrawingStatus('june', { id: 'other' })).toBe(false);
@@ -60,7 +60,7 @@ test('a cart remains after the end of its drawing, which may be extended, but no
 test('an entry that the back-end doesn’t list within a day expires, so that the member can enter again', async () => {
   const { addEnteredDrawing, saveEntryCart, markEntryPaid, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
-  await addEnteredDrawing('june', 'coat', '');
+  await addEnteredDrawing('june', 'coat');
   await saveEntryCart(entryKey, cart, later);
   await markEntryPaid(entryKey);
   jest.setSystemTime(START + ONE_DAY_IN_MS - 1);
@@ -71,7 +71,7 @@ test('an entry that the back-end doesn’t list within a day expires, so that th
 
 test('an entry belongs only to the member who made it', async () => {
   const { addEnteredDrawing, list } = await openApp();
-  await addEnteredDrawing('june', 'shoes', '');
+  await addEnteredDrawing('june', 'shoes');
   expect(await list('theo')).toEqual([]);
   expect(await list(undefined)).toEqual([]);
 });
@@ -104,7 +104,7 @@ test('only the paid entries stay on the device after a sign-out, in every region
   };
   await americanApp.saveEntryCart(entryKey, cart, endAt);
   const japaneseApp = await enter('JP');
-  await japaneseApp.addEnteredDrawing('june', 'coat', '');
+  await japaneseApp.addEnteredDrawing('june', 'coat');
   await japaneseApp.saveEntryCart(entryKey, cart, endAt);
   await japaneseApp.removeUnpaidEntryCarts();
   expect(await japaneseApp.list('june')).toEqual(['coat']);
@@ -113,12 +113,12 @@ test('only the paid entries stay on the device after a sign-out, in every region
 
 test('overlapping changes lose no entry', async () => {
   const { addEnteredDrawing, list, removeEnteredDrawing } = await openApp();
-  await addEnteredDrawing('june', 'shoes', '');
+  await addEnteredDrawing('june', 'shoes');
   await Promise.all([
     removeEnteredDrawing('june', 'shoes'),
-    addEnteredDrawing('june', 'coat', ''),
+    addEnteredDrawing('june', 'coat'),
     removeEnteredDrawing('theo', 'coat'),
-    addEnteredDrawing('theo', 'shoes', ''),
+    addEnteredDrawing('theo', 'shoes'),
   ]);
   expect([await list('june'), await list('theo')]).toEqual([['coat'], ['shoes']]);
 });
@@ -126,9 +126,9 @@ test('overlapping changes lose no entry', async () => {
 test('an entry from another tab counts in this one, and is preserved by its changes', async () => {
   const [one, other] = [await openApp(), await openApp()];
   expect(await one.list('june')).toEqual([]);
-  await other.addEnteredDrawing('june', 'shoes', '');
+  await other.addEnteredDrawing('june', 'shoes');
   expect(await one.list('june')).toEqual(['shoes']);
-  await one.addEnteredDrawing('june', 'coat', '');
+  await one.addEnteredDrawing('june', 'coat');
   expect(await other.list('june')).toEqual(['shoes', 'coat']);
 });
 
@@ -140,7 +140,7 @@ test('entries are cached in memory if the device cannot store them', async () =>
   const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
   const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
   jest.spyOn(console, 'error').mockImplementation();
-  await addEnteredDrawing('june', 'shoes', '');
+  await addEnteredDrawing('june', 'shoes');
   expect(await list('june')).toEqual(['shoes']);
   replacement.restore();
 });
@@ -149,6 +149,6 @@ test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('ignores the invalid stored va
   await setStorageValue(KEY, text);
   const { addEnteredDrawing, list } = await openApp();
   expect(await list('june')).toEqual([]);
-  await addEnteredDrawing('june', 'coat', '');
+  await addEnteredDrawing('june', 'coat');
   expect(await list('june')).toEqual(['coat']);
 });

@@ -25,6 +25,7 @@ const isCart = g.object({ id: g.string(), checkoutUrl: g.string() });
 const isRecord = g.object({
   voskCustomerId: g.string(),
   drawingId: g.string(),
+  /** Always empty, but earlier versions of the app require it. */
   sizeName: g.string(),
   /** When the entry stops counting; for a cart, the drawing's end. */
   expiresAt: g.string(),
@@ -93,18 +94,20 @@ const saveRecord = (record: EnteredDrawingRecord) =>
 
 const getDateAfter = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
-/** Returns when an entry expires that the back-end still doesn't list. */
-const getEntryExpiry = (): string => getDateAfter(ONE_DAY_IN_MS);
-
 /** Returns the drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
   (await readRecords()).filter((record) => record.voskCustomerId === voskCustomerId && !record.cart);
 
-export const addEnteredDrawing = (
-  voskCustomerId: string,
-  drawingId: string,
-  sizeName: string,
-): Promise<void> => saveRecord({ voskCustomerId, drawingId, sizeName, expiresAt: getEntryExpiry() });
+const createEntry = ({ drawingId, voskCustomerId }: EntryKey): EnteredDrawingRecord => ({
+  drawingId,
+  voskCustomerId,
+  sizeName: '',
+  // If the back-end doesn't list it by then, it was never made.
+  expiresAt: getDateAfter(ONE_DAY_IN_MS),
+});
+
+export const addEnteredDrawing = (voskCustomerId: string, drawingId: string): Promise<void> =>
+  saveRecord(createEntry({ voskCustomerId, drawingId }));
 
 export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
   const isRemoved = belongsTo({ drawingId, voskCustomerId });
@@ -170,13 +173,6 @@ export async function updateEndDates(drawings: readonly DrawingEnd[]): Promise<v
   if ((await readRecords()).some(hasNewEndDate)) await changeRecords((records) => records.map(update));
 }
 
-const createPaidRecord = ({ drawingId, voskCustomerId }: EntryKey): EnteredDrawingRecord => ({
-  drawingId,
-  voskCustomerId,
-  sizeName: '',
-  expiresAt: getEntryExpiry(),
-});
-
 /**
  * Marks an entry as paid for, even if a sign-out has removed its cart's record. Changes nothing after the drawing's
  * end: then only the back-end can decide whether the payment was in time.
@@ -186,13 +182,13 @@ export const markEntryPaid = (entryKey: EntryKey): Promise<void> =>
     const existing = records.find(belongsTo(entryKey));
     return existing?.cart && !isActive(existing)
       ? records
-      : [...withoutRecord(records, entryKey), createPaidRecord(entryKey)];
+      : [...withoutRecord(records, entryKey), createEntry(entryKey)];
   });
 
 /** Marks a cart as paid for, unless its entry is already listed or has another one. */
 export const markCartPaid = ({ cartId, region }: UnconfirmedEntry): Promise<void> =>
   changeRecords(
-    (records) => records.map((record) => (record.cart?.id === cartId ? createPaidRecord(record) : record)),
+    (records) => records.map((record) => (record.cart?.id === cartId ? createEntry(record) : record)),
     region,
   );
 

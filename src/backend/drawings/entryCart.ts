@@ -1,8 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import { changeDrawingCart, findDrawingCart } from '@/commerce/storefront/drawingsStore';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './enteredDrawings';
@@ -18,15 +17,11 @@ type Entry = [email: string, merchandiseId: string, productTitle: string, sellin
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
 type EntryCartState = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
 
-/** Returns a cart at the drawings store, or undefined if it was paid for or has expired. */
-export const findOpenCart = async (id: string) =>
-  (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
-
 /** Returns the member's cart, even if it was paid for or has expired: its checkout then shows this. */
 export async function findEntryCart(entryKey: EntryKey): Promise<EntryCartState | undefined> {
   const cart = await getEntryCart(entryKey);
   if (!cart) return undefined;
-  const storeCart = await findOpenCart(cart.id);
+  const storeCart = await findDrawingCart(cart.id);
   return { ...cart, isPaidOrExpired: !storeCart, lineId: storeCart?.lines.nodes[0]?.id };
 }
 
@@ -43,18 +38,13 @@ function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: 
 
 /** Puts an entry into the member's cart, or into a new one. Returns the URL of the checkout. */
 export async function fillEntryCart(
-  dispatch: Dispatch,
   { endAt, ...entryKey }: EntryKey & { endAt: string | null },
   existingCart: EntryCartState | undefined,
   ...entry: Entry
 ): Promise<string> {
   const response = existingCart?.lineId
-    ? await (await drawingsShopifyDataSourcePromise()).changeDrawingCart(
-        existingCart.id,
-        existingCart.lineId,
-        ...entry,
-      )
-    : await createDrawingCart(dispatch, ...entry);
+    ? await changeDrawingCart(existingCart.id, existingCart.lineId, ...entry)
+    : await createDrawingCart(...entry);
   const { checkoutUrl, id } = requireEntry(response, entry[1]);
   await saveEntryCart(entryKey, { id, checkoutUrl }, endAt);
   return checkoutUrl;

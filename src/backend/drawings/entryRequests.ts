@@ -1,38 +1,28 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
-import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
-import type { Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import * as drawingsStore from '@/commerce/storefront/drawingsStore';
+import { logRequest } from '@/core/logging/logRequest';
 import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
-import { drawingActions } from '@/state/slices/drawingActions';
 import { normalizeVariant } from './conversions';
 import * as documents from './drawings.documents';
 
 /* The steps of entering a drawing. */
 
-async function requestCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
-  const source = await drawingsShopifyDataSourcePromise();
-  return source.createDrawingCart(...entry);
-}
-
 /** Creates the cart for an online entry. */
 export const createDrawingCart = (
-  dispatch: Dispatch,
   email: string,
   merchandiseId: string,
   productTitle: string,
   sellingPlanId?: string,
 ): Promise<DrawingCartResponse | undefined> =>
-  awaitableAsyncGraphQLAction(
-    requestCart(email, merchandiseId, productTitle, sellingPlanId),
-    drawingActions.createDrawingCart,
-    dispatch,
+  logRequest(
     'createDrawingCart',
+    'DRAWING_CREATE_CART',
+    drawingsStore.createDrawingCart(email, merchandiseId, productTitle, sellingPlanId),
     // The e-mail address is not logged.
     { merchandiseId, productTitle, sellingPlanId },
-    true,
   );
 
 function enterInStore(
@@ -71,35 +61,25 @@ function enterInStore(
  * is shown as soon as it is known, which may be after the caller has stopped waiting.
  */
 export const createInStoreDrawingEntry = (
-  dispatch: Dispatch,
   drawingId: string,
   storeId: string,
   variantId: string,
   checkoutToken: string,
   onEntry?: () => Promise<void>,
 ): Promise<DrawingEntryResponse | undefined> =>
-  awaitableAsyncGraphQLAction(
-    enterInStore(drawingId, storeId, variantId, checkoutToken, onEntry),
-    drawingActions.createDrawingEntry,
-    dispatch,
+  logRequest(
     'createDrawingEntry',
+    'DRAWING_CREATE_DRAWING_ENTRY',
+    enterInStore(drawingId, storeId, variantId, checkoutToken, onEntry),
     { drawingId, storeId, variantId },
-    true,
   );
 
-async function fetchPrices(productIds: readonly string[]) {
-  const source = await drawingsShopifyDataSourcePromise();
-  return source.fetchDrawingProductsPrices(productIds);
-}
-
 export const getDrawingProductsPrices = (
-  dispatch: Dispatch,
   productIds: readonly string[],
 ): Promise<Record<string, Money> | undefined> =>
-  awaitableAsyncGraphQLAction(
-    fetchPrices(productIds),
-    drawingActions.getDrawingProductsPrices,
-    dispatch,
+  logRequest(
     'getDrawingProductsPrices',
+    'DRAWING_GET_DRAWING_PRODUCT_PRICES',
+    drawingsStore.fetchDrawingProductsPrices(productIds),
     { productIds },
   );

@@ -2,7 +2,7 @@ import { requestVosk } from '@/backend/client/requestVosk';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { subtract, toISOString } from '@/core/dates/operations';
+import { subtractWeeks, toISOString } from '@/core/dates/operations';
 import { requestWithServiceTime } from '@/core/dates/serviceTime';
 import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { logError } from '@/core/logging/console';
@@ -69,7 +69,7 @@ function getDateBounds(drawingType: DRAWING_AVAILABILITY, time: number) {
   const now = toISOString(time);
   if (drawingType === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
   if (drawingType === DRAWING_AVAILABILITY.CLOSED) {
-    return { maxEndAt: now, minEndAt: toISOString(subtract(time, 2, 'weeks')) };
+    return { maxEndAt: now, minEndAt: toISOString(subtractWeeks(time, 2)) };
   }
   return { maxStartAt: now, minEndAt: now };
 }

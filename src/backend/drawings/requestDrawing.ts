@@ -1,5 +1,5 @@
 import { requestVosk } from '@/backend/client/requestVosk';
-import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import { fetchDrawingProductTags } from '@/commerce/storefront/drawingsStore';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { cleanDrawing, normalizeVariant } from './conversions';
@@ -11,14 +11,13 @@ import { fetchStorePrices, withStoreTimeout } from './storePrices';
  * for a drawing without a product. `send` wraps the request to the back-end, for example to repeat it if it hangs.
  */
 export async function requestDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
-  const drawingsStore = await drawingsShopifyDataSourcePromise();
   const response = await send(() => requestVosk(drawingQuery, { id }));
   const drawing = response?.drawing && cleanDrawing(response.drawing);
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
     // The tags only describe how shoes fit.
-    withStoreTimeout(drawingsStore.fetchDrawingProductTags(product.id)),
+    withStoreTimeout(fetchDrawingProductTags(product.id)),
     fetchStorePrices([drawing]),
   ]);
   const convert = (record: VoskVariant) =>

@@ -5,7 +5,6 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
-import { store } from '@/state/store';
 import { getDrawingProductsPrices } from './entryRequests';
 
 /** Timeout of the drawings store. Drawings also work without its data. */
@@ -33,9 +32,7 @@ export async function fetchStorePrices(
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const { country } = await getRequestContext();
-  const response = ids.length
-    ? await withStoreTimeout(getDrawingProductsPrices(store.dispatch, ids))
-    : undefined;
+  const response = ids.length ? await withStoreTimeout(getDrawingProductsPrices(ids)) : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);

@@ -8,9 +8,8 @@ import { getUnconfirmedEntries, markCartPaid, type UnconfirmedEntry } from './en
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 async function checkEntry(entry: UnconfirmedEntry): Promise<void> {
-  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/statelessDataSources');
-  const store = await drawingsShopifyDataSourcePromise(entry.region);
-  if (await store.findDrawingCart(entry.cartId)) return;
+  const { findDrawingCart } = await import('@/commerce/storefront/drawingsStore');
+  if (await findDrawingCart(entry.cartId, entry.region)) return;
   await markCartPaid(entry);
   void invalidateQueries(['vosk', 'drawings', 'my-drawings']);
 }

@@ -4,7 +4,6 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import type { ActivityFilter } from '@/records/loyalty/activities';
 import { injectStore } from '@/shell/launch/injectStore';
 import { getNodes } from '@/state/query/infiniteDataToData';
-import { store } from '@/state/store';
 import { requestVosk } from '../client/requestVosk';
 import {
   currentCustomerQuery,
@@ -27,9 +26,9 @@ import { wishlistQuery } from './wishlist/wishlist.documents';
 const services = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 });
 
 type Page = {

@@ -17,7 +17,7 @@ export async function queryVosk<Response, Variables, Part>(
     variables as object,
     options,
   );
-  return { data: response && getPart(response), query: document, variables };
+  return { data: response && getPart(response), variables };
 }
 
 type List = { edges: readonly unknown[] | null };

@@ -1,5 +1,10 @@
+import { fetchNodes } from '@framework/storefront-api/fetchNodes';
+import { decodeId } from '@framework/storefront-api/ids';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
-import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import * as documents from '@/commerce/storefront/menus.documents';
+import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { openShopClient } from '@/commerce/storefront/storeClients';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
@@ -10,11 +15,15 @@ export const getCollectionsKey = (idsOrHandles: readonly string[]) => [
 ];
 
 /** The ids may also belong to other records, whose nodes are empty. */
-const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
+const isCollection = (node: object | null): node is CollectionRecord => node !== null && 'metafields' in node;
 
 /** Loads collections by id. Omits those that the shop doesn't have. */
 export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
-  const nodes: object[] = await (await menuShopifyDataSourcePromise()).fetchCollections(ids);
+  const client = await openShopClient();
+  const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
+  const nodes = await fetchNodes<object | null>(ids.map(decodeId), (batch) =>
+    client.request(documents.collectionsQuery, { collectionIds: batch, ...variables }),
+  );
   return nodes.filter(isCollection);
 }
 
@@ -28,9 +37,12 @@ export const collectionsQuery = defineQuery((ids: readonly string[]) => ({
 const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getCollectionsKey(handles),
   fetch: async (): Promise<CollectionRecord[]> => {
-    const source = await menuShopifyDataSourcePromise();
-    const collections = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
-    return collections.filter((collection) => collection !== undefined);
+    const client = await openShopClient();
+    const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
+    const responses = await Promise.all(
+      handles.map((handle) => client.request(documents.collectionByHandleQuery, { handle, ...variables })),
+    );
+    return responses.flatMap(({ collectionByHandle }) => collectionByHandle ?? []);
   },
   access: 'everybody',
 }));

@@ -1,9 +1,16 @@
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import { decodeId } from '@framework/storefront-api/ids';
+import * as documents from '@/commerce/storefront/metaobjects.documents';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { openShopClient } from '@/commerce/storefront/storeClients';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 const metaobjectQuery = defineQuery((id: string) => ({
   key: ['shopify', 'metaobject', id],
-  fetch: async () => (await metaobjectsShopifyDataSourcePromise()).fetchMetaobject(id),
+  async fetch() {
+    const client = await openShopClient();
+    const { language } = await getRequestContext();
+    return client.request(documents.metaobjectQuery, { id: decodeId(id), language });
+  },
   access: 'everybody',
 }));
 

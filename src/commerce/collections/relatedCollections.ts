@@ -1,4 +1,6 @@
-import { menuShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import * as documents from '@/commerce/storefront/relatedCollections.documents';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { openShopClient } from '@/commerce/storefront/storeClients';
 import { extractHandle } from '@/core/utilities/urls';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
@@ -9,7 +11,9 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
   key: ['shopify', 'related-collections', handle],
   fetch: async () => {
     if (!handle) return undefined;
-    const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(handle);
+    const client = await openShopClient();
+    const variables = { handle, ...(await getRequestContext()) };
+    const { menu } = await client.request(documents.relatedCollectionsQuery, variables);
     const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] =>
       url?.split('/').at(-2) === 'collections' ? [{ title, handle: extractHandle(url) ?? '' }] : [],
     );

@@ -37,7 +37,7 @@ afterEach(async () => {
 });
 
 test('a sign-in succeeds though the identity service is briefly busy', async () => {
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   const headers = { 'retry-after': '1' };
   await services.intercept({
@@ -55,14 +55,13 @@ test('a customer signs in on the login page, and only the secure storage contain
   const consoleSpies = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),
   );
-  const { requestId, url } = await startCustomerAccountAuthorization('june+new@corla.test');
+  const url = await startCustomerAccountAuthorization('june+new@corla.test');
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('There is no transaction.');
   expect(transaction).toEqual({
     codeVerifier: expect.stringMatching(/^[\w-]{86}$/),
     createdAt: expect.any(Number),
     nonce: expect.stringMatching(/^[A-Za-z\d]{32}$/),
-    requestId,
     state: expect.stringMatching(/^\d{13}-[A-Za-z\d]{24}$/),
   });
   expect(url.split('?')[1]?.split('&')).toEqual([
@@ -133,7 +132,7 @@ test.each<[string, (state: string) => Record<string, string>]>([
 });
 
 test('a callback without a pending sign-in changes nothing', async () => {
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   const unknownCallback = createCallbackUrl({ code: 'x', state: 'x' });
   expect(await isAwaitedCallback(unknownCallback)).toBe(false);
   await expect(finalizeCustomerAccountAuthorization(unknownCallback)).rejects.toThrow(
@@ -146,7 +145,7 @@ test('a callback without a pending sign-in changes nothing', async () => {
 });
 
 test('a new sign-in cancels the previous one, even while that is being finished', async () => {
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   const release = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
@@ -165,14 +164,14 @@ test('a new sign-in cancels the previous one, even while that is being finished'
 const countCookieClears = () => recordedCalls.filter(({ call }) => call === 'clearData').length;
 
 test('the login form is shown again after another person’s sign-in has failed at its last step', async () => {
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(services, url, 'june@corla.test');
   await services.intercept({ service: 'identity', match: 'authorization_code', status: 503 });
   await expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow();
   const previous = countCookieClears();
   const next = await startCustomerAccountAuthorization();
   expect(countCookieClears()).toBe(previous + 1);
-  expect(next.url).not.toContain('prompt=');
+  expect(next).not.toContain('prompt=');
 });
 
 test('a login that is slow to open does not end the one opened after it', async () => {
@@ -183,7 +182,7 @@ test('a login that is slow to open does not end the one opened after it', async 
   await waitFor(async () =>
     expect(JSON.stringify(await services.getReceivedRequests())).toContain('openid-configuration'),
   );
-  const { url } = await startCustomerAccountAuthorization();
+  const url = await startCustomerAccountAuthorization();
   const clears = countCookieClears();
   await previous;
   // The shopper may be in the middle of the new sign-in's pages.

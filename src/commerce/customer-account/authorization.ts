@@ -16,8 +16,6 @@ import {
 } from './storedSession';
 import { type AuthorizationCode, exchangeAuthorizationCode } from './tokens';
 
-type AuthorizationRequest = { requestId: string; url: string };
-
 type AuthorizationOptions = {
   clientId: string;
   codeChallenge: string;
@@ -51,12 +49,11 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
 /** The number of sign-ins that have been started. */
 let signInCount = 0;
 
-/** Starts a sign-in. Earlier ones can then no longer be finished. */
-export async function createAuthorizationRequest({
-  loginHint,
-}: {
-  loginHint?: string;
-}): Promise<AuthorizationRequest> {
+/**
+ * Starts a sign-in, and returns the URL of the login page, with the customer's e-mail address filled in if it is known.
+ * Earlier sign-ins can then no longer be finished.
+ */
+export async function startCustomerAccountAuthorization(loginHint?: string): Promise<string> {
   signInCount += 1;
   const signInNumber = signInCount;
   // The sign-out must finish first, since it would also remove this sign-in's secrets.
@@ -68,7 +65,7 @@ export async function createAuthorizationRequest({
   // Skipped if the shopper has closed this login and opened another one. Cookies are cleared, since those of a previous
   // sign-in on a web page would open that account.
   if (signInNumber === signInCount) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
-  const url = buildAuthorizationUrl(authorization_endpoint, {
+  return buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
     codeChallenge: getCodeChallenge(transaction.codeVerifier),
     nonce: transaction.nonce,
@@ -78,12 +75,7 @@ export async function createAuthorizationRequest({
     loginHint,
     forceLogin: (await getPendingLogout()) !== undefined,
   });
-  return { requestId: transaction.requestId, url };
 }
-
-/** Returns the URL of the login page, with the customer's e-mail address filled in if it is known. */
-export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
-  createAuthorizationRequest({ loginHint });
 
 const getParameter = (callbackUrl: string, name: string) => new URL(callbackUrl).searchParams.get(name);
 

@@ -2,7 +2,6 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { queryClient } from '@/core/query/queryClient';
-import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
 import * as source from './customerAccount';
 import { fetchCustomerTags } from './fetchCustomerTags';
@@ -84,7 +83,7 @@ test('missing metafields are omitted', async () => {
 test('tags come from the cache, or from the service on request', async () => {
   await authorizeCustomer(services, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
-  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
   const tags = ['spring-preview', 'spring-preview__purchased', ...brands];
   expect(await fetchCustomerTags()).toEqual(tags);

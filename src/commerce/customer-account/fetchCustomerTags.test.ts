@@ -1,7 +1,6 @@
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
 import { customerTagsQuery, fetchCustomerTags, fetchCustomerTagsOrCached } from './fetchCustomerTags';
 
@@ -16,7 +15,7 @@ const isListStale = () => queryClient.getQueryState(listKey)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await authorizeCustomer(services, 'june@corla.test');
-  store.dispatch({ type: authActions.setStatus, value: 'authenticated' });
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   await services.intercept({
     service: 'customerAccount',
     match: 'tags',

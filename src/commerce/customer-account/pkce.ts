@@ -15,7 +15,6 @@ export const generatePkceTransaction = (): PkceTransaction => ({
   codeVerifier: bytesToBase64Url(getRandomBytes(64)),
   createdAt: Date.now(),
   nonce: createRandomText(32),
-  requestId: createRandomText(16),
   state: `${Date.now()}-${createRandomText(24)}`,
 });
 

@@ -1,3 +1,4 @@
+import { createHttpClient } from '@framework/http/createHttpClient';
 import {
   type AxiosInstance,
   type AxiosRequestConfig,
@@ -7,7 +8,6 @@ import {
 } from 'axios';
 import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { delayUntilResume } from '@/core/query/resume';
 import { duringSession } from '@/core/session/session';
 import { TOKENS_TIMEOUT_MS } from './constants';
@@ -15,7 +15,7 @@ import { TOKENS_TIMEOUT_MS } from './constants';
 type Response = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
 
 const createClient = (settings?: CreateAxiosDefaults) =>
-  createNetworkClient({ validateStatus: () => true, ...settings });
+  createHttpClient({ validateStatus: () => true, ...settings });
 
 let client: AxiosInstance | undefined;
 

@@ -227,7 +227,7 @@ test.each([{ status: 500 }, { status: 429 }, { dropsRequest: true }])(
     jest.spyOn(console, 'error').mockImplementation();
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {
-      const { url } = await startCustomerAccountAuthorization();
+      const url = await startCustomerAccountAuthorization();
       await finalizeCustomerAccountAuthorization(await walkThroughLogin(services, url, email, cookies));
       return getCustomerSubject();
     };

@@ -23,18 +23,17 @@ const isPkceTransaction = g.object({
   codeVerifier: g.string(),
   createdAt: g.number(),
   nonce: g.string(),
-  requestId: g.string(),
   state: g.string(),
 });
 
 const isCachedCustomer = g.object({
   subject: g.string(),
   id: g.string(),
-  displayName: g.maybe().string(),
+  displayName: g.string().maybe(),
   firstName: g.string(),
   lastName: g.string(),
-  emailAddress: g.object({ emailAddress: g.maybe().string(), marketingState: g.maybe().string() }).maybe(),
-  phoneNumber: g.object({ phoneNumber: g.maybe().string(), marketingState: g.maybe().string() }).maybe(),
+  emailAddress: g.object({ emailAddress: g.string().maybe(), marketingState: g.string().maybe() }).maybe(),
+  phoneNumber: g.object({ phoneNumber: g.string().maybe(), marketingState: g.string().maybe() }).maybe(),
 });
 
 /** Both times are in milliseconds since 1970, by the shop's clock. */

@@ -1,4 +1,4 @@
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/statelessDataSources';
+import { fetchMetaobjects } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { isUATEnv } from '@/core/constants';
@@ -30,10 +30,9 @@ const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop'
 const getPosition = ({ order }: ShopCategoriesData) => Number(order) || 0;
 
 async function fetchCategoriesData(): Promise<ShopCategoriesData[]> {
-  const source = await metaobjectsShopifyDataSourcePromise();
-  const { data } = await source.fetchMetaobjects('shop_categories_data', MAX_CATEGORIES);
+  const { metaobjects } = await fetchMetaobjects({ type: 'shop_categories_data', first: MAX_CATEGORIES });
   const records = transformMetaobjectsData<keyof ShopCategoriesData>(
-    data.metaobjects.edges.map(({ node }) => node),
+    metaobjects.edges.map(({ node }) => node),
   );
   if (!records.length && isUATEnv) return [placeholder];
   return records.sort((first, second) => getPosition(first) - getPosition(second));

@@ -5,7 +5,7 @@ import type {
   LegacyProductIndex,
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { decodeId } from '@framework/storefront-api/ids';
+import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { summarizePrices } from '@/commerce/products/priceRange';
@@ -16,12 +16,10 @@ import { bagMetafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 
 const PAGE_SIZE = 75;
 
-/** Requests products and collections from the shop. `SearchaniseMixin` replaces its search. */
+/** Requests the bag, orders, and the legacy records of published pages from the shop. */
 export class ProductsShopifyDataSource extends ShopifyDataSource {
   /** The tags of each loaded collection, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
-  /** The ids of size groups; none at present. Such a group is available only in collections with its id as a tag. */
-  readonly sizeFilterTypes = new Set<string>();
   /** All groups of filters, and the country of the shop's prices: the shop's own if it doesn't serve the shopper's. */
   shopDetails: ReturnType<typeof this._fetchShopDetails>;
 
@@ -45,7 +43,6 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
 
   override async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
     query.limit ??= PAGE_SIZE;
-    if (query.keyword) return this.search(query.keyword, query);
     const [index, refinements] = await Promise.all([
       super.fetchProductIndex(query),
       this._getRefinements(query.categoryId || query.handle || ''),
@@ -74,7 +71,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     });
     const refinements = shop.metafields
       .filter((metafield) => metafield?.namespace === SHOP_FILTERS_METAFIELD.namespace)
-      .flatMap((metafield) => metafieldToRefinements(metafield, this.sizeFilterTypes));
+      .flatMap(metafieldToRefinements);
     return { country: localization.country, refinements };
   }
 
@@ -90,7 +87,6 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     if (!groups.length) return [];
     const tags = await this._fetchProductTags(categoryIdOrHandle);
     return groups
-      .filter(({ id }) => !this.sizeFilterTypes.has(id) || tags.has(id))
       .map((group) => ({ ...group, values: group.values?.filter(({ value }) => tags.has(value)) }))
       .filter(({ values }) => values?.length);
   }
@@ -98,7 +94,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
     const cached = this.tagsCache.get(categoryIdOrHandle);
     if (cached) return cached;
-    const identifier = this._isResourceId(categoryIdOrHandle)
+    const identifier = isResourceId(categoryIdOrHandle)
       ? { id: decodeId(categoryIdOrHandle) }
       : { handle: categoryIdOrHandle };
     const tags = new Set<string>();

@@ -15,8 +15,7 @@ export async function getShopifyAPIConfig(
   table: Partial<Regional<ShopifyAPIConfig>> = env.dataSource.shopify.shop,
   region?: RegionCode,
 ): Promise<ShopifyAPIConfig> {
-  const { regionSelector } = await getLocale();
-  const entry = (region && table[region]) ?? regionSelector(table);
+  const entry = (region && table[region]) ?? table[(await getLocale()).region];
   if (!entry || !isComplete(entry)) throw new Error('Invalid Shopify API configuration');
   return entry;
 }

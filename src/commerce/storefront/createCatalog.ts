@@ -2,7 +2,7 @@ import {
   createShopifyIntegration,
   createShopRequests,
   type IntegrationConfig,
-  normalizeProductResults,
+  normalizeResultList,
   type ProductIndexQuery,
   type ProductResultsQuery,
 } from '@framework/commerce-integration';
@@ -53,7 +53,7 @@ export function createCatalog(shop: IntegrationConfig) {
       const page = await requests.search(query);
       const products = page.edges.map(({ node }) => toFullProduct(node));
       return {
-        ...normalizeProductResults(page, query),
+        ...normalizeResultList(page, query),
         products: filterProductsByTags(products, await fetchCustomerTagsOrCached()),
       };
     },

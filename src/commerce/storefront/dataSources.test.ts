@@ -1,10 +1,10 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
+import { fetchCollections } from '@/commerce/collections/collections';
+import { fetchMenu } from '@/commerce/menus/menus';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { createCommerceDataSource } from './createCommerceDataSource';
-import { createStorefrontClient } from './createStorefrontClient';
-import * as fresh from './statelessDataSources';
+import { fetchMetaobjects } from './defineMetaobjectsQuery';
 
 const services = connectApp();
 let sources: typeof import('./dataSources');
@@ -60,8 +60,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   beforeEach(() => switchRegion(region, country, language));
 
   test('loads the menus and the content of the shop', async () => {
-    const menus = await fresh.menuShopifyDataSourcePromise();
-    const menu = await recordRequests(() => menus.fetchMenu('shop-men'));
+    const menu = await recordRequests(() => fetchMenu('shop-men'));
     expect(menu.hosts).toEqual([`shop-${host}`]);
     expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
@@ -70,19 +69,19 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
       type: 'COLLECTION',
       items: expect.arrayContaining([expect.objectContaining({ type: 'COLLECTION', items: [] })]),
     });
-    expect(await menus.fetchMenu('none')).toBeUndefined();
+    expect(await fetchMenu('none')).toBeUndefined();
 
-    const metaobjects = await fresh.metaobjectsShopifyDataSourcePromise();
-    const tiers = await recordRequests(() => metaobjects.fetchMetaobjects('tier', 2, true));
+    const tierPage = { type: 'tier', first: 2, hasVoskPrefix: true };
+    const tiers = await recordRequests(() => fetchMetaobjects(tierPage));
     expect(tiers.sent[0]?.variables).toEqual({
       type: `${env.dataSource.shopify.shop[region].metaobjectsVoskKey}tier`,
       first: 2,
       language: context.language,
     });
-    const { edges, pageInfo } = tiers.result.data.metaobjects;
+    const { edges, pageInfo } = tiers.result.metaobjects;
     expect([edges.length, pageInfo.hasNextPage]).toEqual([2, true]);
-    const next = await metaobjects.fetchMetaobjects('tier', 2, true, pageInfo.endCursor ?? '');
-    expect(next.data.metaobjects.edges[0]?.node.id).not.toBe(edges[0]?.node.id);
+    const next = await fetchMetaobjects({ ...tierPage, after: pageInfo.endCursor ?? '' });
+    expect(next.metaobjects.edges[0]?.node.id).not.toBe(edges[0]?.node.id);
   });
 });
 
@@ -108,59 +107,30 @@ test('a data source that cannot be created fails for all its users, until the ne
 
 test('content for all regions comes from the shop of the United States', async () => {
   await switchRegion('JP', 'JP', 'ja');
-  const source = await fresh.wwMetaobjectsShopifyDataSourcePromise();
-  const interests = await recordRequests(() => source.fetchMetaobjects('interest', 50, true));
+  const interests = await recordRequests(() =>
+    fetchMetaobjects({ type: 'interest', first: 50, hasVoskPrefix: true, isFromWWShop: true }),
+  );
   expect(interests.hosts).toEqual(['shop-us']);
-  expect(interests.result.data.metaobjects.edges.length).toBeGreaterThan(0);
-
-  const handle = { handle: 'shop-men', type: 'shop_categories_data' };
-  const found = await source.fetchMetaobjectByHandle(handle.type, handle.handle);
-  expect(found).toMatchObject({
-    data: { fields: expect.arrayContaining([{ key: 'menu_handle', value: 'shop-men' }]) },
-    variables: { handle },
-  });
-  const { data } = await source.fetchMetaobject(found.data?.id ?? '');
-  expect(data.metaobject).toMatchObject({ handle: 'shop-men' });
-  expect((await source.fetchMetaobjectByHandle(handle.type, 'none')).data).toBeUndefined();
+  expect(interests.result.metaobjects.edges.length).toBeGreaterThan(0);
 });
 
 test('menus with more collections than the shop returns at a time have all of them, in their order', async () => {
   await switchRegion('US');
-  const source = await fresh.menuShopifyDataSourcePromise();
-  const handles = ['mens-footwear', 'mens-boots'];
-  const [first, second] = await Promise.all(handles.map((handle) => source.fetchCollectionByHandle(handle)));
-  const ids = [...Array<string>(250).fill(first?.id ?? ''), second?.id ?? ''];
-  const found = await source.fetchCollections(ids);
-  expect(found.map(({ id }) => id)).toEqual(ids);
+  const { items = [] } = (await fetchMenu('shop-men')) ?? {};
+  const [first = '', second = ''] = items.flatMap(({ resourceId }) => resourceId ?? []);
+  const ids = [...Array<string>(250).fill(first), second];
+  expect((await fetchCollections(ids)).map(({ id }) => id)).toEqual(ids);
 });
 
-test('collections and pages of the menus have their images, and missing ones are omitted', async () => {
+test('collections and pages of the menus are loaded together, and missing ones are omitted', async () => {
   await switchRegion('US');
-  const source = await fresh.menuShopifyDataSourcePromise();
-  const menu = await source.fetchMenu('shop-men');
-  const collection = await source.fetchCollectionByHandle('mens-footwear');
-  const page = (await source.fetchMenu('2024-secondary'))?.items.find(({ type }) => type === 'PAGE');
-  const ids = [collection?.id ?? '', 'gid://shopify/Collection/1', page?.resourceId ?? ''];
-  const found = await source.fetchCollections(ids);
-  expect(found).toMatchObject([
-    { handle: 'mens-footwear', image: { url: expect.any(String) } },
-    { id: ids[2] },
+  const [collection] = (await fetchMenu('shop-men'))?.items ?? [];
+  const page = (await fetchMenu('2024-secondary'))?.items.find(({ type }) => type === 'PAGE');
+  const ids = [collection?.resourceId ?? '', 'gid://shopify/Collection/1', page?.resourceId ?? ''];
+  expect(await fetchCollections(ids)).toMatchObject([
+    { id: ids[0], image: { url: expect.any(String) } },
+    { id: ids[2], onlineStoreUrl: expect.any(String) },
   ]);
-  expect(collection?.metafields).toContainEqual(
-    expect.objectContaining({ key: 'nav_image', reference: { image: expect.any(Object) } }),
-  );
-  expect(await source.fetchPage(ids[2] ?? '')).toMatchObject({ title: page?.title });
-  expect(await source.fetchCollectionByHandle('none')).toBeUndefined();
-
-  const related = collection?.metafields.find(
-    (metafield) => metafield?.key === 'related_collections_linklist',
-  );
-  expect(await source.fetchRelatedCollections(related?.value ?? '')).toEqual({
-    items: expect.arrayContaining([
-      { title: 'Boots', url: expect.stringMatching('/collections/mens-boots$') },
-    ]),
-  });
-  expect(menu?.items.map(({ resourceId }) => resourceId)).toContain(ids[0]);
 });
 
 type Shop = typeof import('./shop');
@@ -229,18 +199,5 @@ describe('a page of products', () => {
     consoleError.mockRestore();
     const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
     expect([products.length, refinements?.length]).toEqual([5, 2]);
-  });
-
-  test('of a keyword comes from the search service, if the region has one', async () => {
-    const found = await (await sources.commerceDataSourcePromise).fetchProductIndex({ keyword: 'runner' });
-    expect(found).toMatchObject({ limit: 75, keyword: 'runner', total: expect.any(Number) });
-    const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
-    const source = createCommerceDataSource(
-      { ...store, networkClient: createStorefrontClient(store) },
-      async () => [],
-    );
-    const { result, hosts } = await recordRequests(() => source.fetchProductIndex({ keyword: 'runner' }));
-    expect(result.products.length).toBeGreaterThan(0);
-    expect(new Set(hosts)).toEqual(new Set(['shop-us']));
   });
 });

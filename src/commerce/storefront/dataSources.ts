@@ -1,28 +1,29 @@
+import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 import { getShopifyAPIConfig } from './config';
 import { createCatalog } from './createCatalog';
-import { type CommerceDataSource, createCommerceDataSource } from './createCommerceDataSource';
+import { createStorefrontClient } from './createStorefrontClient';
 import { logRejection } from './logRejection';
 import { metafieldsIdentifiers } from './metafields';
+import { ProductsShopifyDataSource } from './ProductsShopifyDataSource';
 import { getRequestContext } from './requestContext';
-import { withClientAndScopes } from './storeSettings';
 
-export async function generateShopifyDataSourcePromise() {
+async function generateShopifyDataSourcePromise() {
   const context = await getRequestContext();
   return createCatalog({ ...(await getShopifyAPIConfig()), ...context });
 }
 
-export async function generateCommerceDataSourcePromise(): Promise<CommerceDataSource> {
+async function generateCommerceDataSourcePromise() {
   const context = await getRequestContext();
-  return createCommerceDataSource(
-    {
-      ...withClientAndScopes(await getShopifyAPIConfig()),
-      ...context,
-      productIndexExpansion: ['tags', 'variants'],
-      orderListExpansion: ['products'],
-      metafieldsIdentifiers,
-    },
-    async (input) => (await shopifyDataSourcePromise).fetchAllProducts(input),
-  );
+  const store = await getShopifyAPIConfig();
+  return new ProductsShopifyDataSource({
+    ...store,
+    ...context,
+    networkClient: createStorefrontClient(store),
+    extraAccessScopes: [AccessScopeMap.ProductTags, AccessScopeMap.CustomerTags],
+    productIndexExpansion: ['tags', 'variants'],
+    orderListExpansion: ['products'],
+    metafieldsIdentifiers,
+  });
 }
 
 /**

@@ -1,29 +1,49 @@
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import {
-  metaobjectsShopifyDataSourcePromise,
-  wwMetaobjectsShopifyDataSourcePromise,
-} from './statelessDataSources';
+import { getShopifyAPIConfig } from './config';
+import { metaobjectsQuery } from './metaobjects.documents';
+import { getRequestContext } from './requestContext';
+import { createStoreClient } from './storeClients';
 
-type Definition = {
+type Selection = {
+  type: string;
+  first: number;
+  after?: string;
+  /** Whether the type belongs to the loyalty back-end. Its prefix differs between shops. */
+  hasVoskPrefix?: boolean;
+  /** Set for content that all regions share. It is in the shop of the United States. */
+  isFromWWShop?: boolean;
+};
+
+/** Loads a page of the shop's metaobjects. */
+export async function fetchMetaobjects({ after, first, hasVoskPrefix, isFromWWShop, type }: Selection) {
+  const store = await getShopifyAPIConfig(undefined, isFromWWShop ? 'US' : undefined);
+  const { language } = await getRequestContext();
+  return createStoreClient(store).request(metaobjectsQuery, {
+    type: (hasVoskPrefix ? (store.metaobjectsVoskKey ?? '') : '') + type,
+    first,
+    ...(after && { after }),
+    language,
+  });
+}
+
+type Definition = Pick<Selection, 'hasVoskPrefix' | 'isFromWWShop' | 'type'> & {
   /** The last part of the query's key. */
   name: string;
-  type: string;
   pageSize?: number;
-  /** Whether the type belongs to the loyalty back-end, and therefore has a prefix at the shop. True by default. */
-  hasVoskPrefix?: boolean;
-  /** Set for content that all regions share. */
-  isFromWWShop?: boolean;
   access?: 'everybody';
   refetchOnMount?: boolean;
   retry?: number;
   staleTime?: number;
 };
 
-/** Defines a query for the shop's metaobjects of one type, page by page. Read its records with `readMetaobjects`. */
+/**
+ * Defines a query for the shop's metaobjects of one type, page by page. By default, they belong to the loyalty back-end.
+ * Read the records with `readMetaobjects`.
+ */
 export const defineMetaobjectsQuery = ({
   hasVoskPrefix = true,
-  isFromWWShop = false,
+  isFromWWShop,
   name,
   pageSize: defaultPageSize = 10,
   type,
@@ -31,12 +51,8 @@ export const defineMetaobjectsQuery = ({
 }: Definition) =>
   definePagedQuery((pageSize: number = defaultPageSize) => ({
     key: ['shopify-metaobjects', name],
-    async fetch(cursor?: string) {
-      const getDataSource = isFromWWShop
-        ? wwMetaobjectsShopifyDataSourcePromise
-        : metaobjectsShopifyDataSourcePromise;
-      return (await getDataSource()).fetchMetaobjects(type, pageSize, hasVoskPrefix, cursor);
-    },
+    fetch: (after?: string) =>
+      fetchMetaobjects({ after, first: pageSize, hasVoskPrefix, isFromWWShop, type }),
     getNext: (last) => getNextCursor(last?.metaobjects),
     pageSize,
     ...options,

@@ -1,3 +1,5 @@
+import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { connectApp } from '@services/testing/connectApp';
@@ -5,11 +7,10 @@ import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
+import { createDrawingCart, fetchDrawingProductsPrices, fetchDrawingProductTags } from './drawingsStore';
 
 const services = connectApp();
-let createDataSource: typeof import('./statelessDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
-  ({ drawingsShopifyDataSourcePromise: createDataSource } = await import('./statelessDataSources'));
   startCrashReporting();
   await startAttestation();
 });
@@ -20,7 +21,7 @@ const sellingPlan = 'gid://shopify/SellingPlan/1';
 describe.each([
   ['EU', 'FR', 'EUR'],
   ['JP', 'JP', 'JPY'],
-])('the drawings store of %s', (region, country, currencyCode) => {
+] as const)('the drawings store of %s', (region, country, currencyCode) => {
   beforeEach(async () => {
     await secureStorage().set('8', '0123456789abcdef0123456789abcdef');
     await setStorageValues({
@@ -30,15 +31,15 @@ describe.each([
   });
 
   async function findProduct() {
-    const source = await createDataSource();
+    const source = new ShopifyDataSource(env.dataSource.shopify.drawing[region]);
     const [listed] = (await source.fetchProductIndex({ limit: 1 })).products;
     const { id, title, variants } = await source.fetchProduct(listed?.id ?? '');
-    return { source, id, title, variant: variants?.[0]?.id ?? '' };
+    return { id, title, variant: variants?.[0]?.id ?? '' };
   }
 
   test('creates a cart for an entry, with the attributes that prove it genuine', async () => {
-    const { source, title, variant } = await findProduct();
-    const response = await source.createDrawingCart(email, btoa(variant), title, btoa(sellingPlan));
+    const { title, variant } = await findProduct();
+    const response = await createDrawingCart(email, btoa(variant), title, btoa(sellingPlan));
     expect(response?.cartCreate).toMatchObject({
       cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
@@ -64,10 +65,10 @@ describe.each([
   });
 
   test('creates no cart if the salt for these attributes is missing', async () => {
-    const { source, title, variant } = await findProduct();
+    const { title, variant } = await findProduct();
     await secureStorage().remove('8');
     const { length } = await services.getReceivedRequests();
-    expect(await source.createDrawingCart(email, variant, title)).toBeUndefined();
+    expect(await createDrawingCart(email, variant, title)).toBeUndefined();
     expect(await services.getReceivedRequests()).toHaveLength(length);
     await new Promise(setImmediate);
     expect(recordedCalls).toContainEqual(
@@ -78,13 +79,13 @@ describe.each([
   });
 
   test('returns the prices and tags of its products', async () => {
-    const { source, id, variant } = await findProduct();
+    const { id, variant } = await findProduct();
     const missingId = 'gid://shopify/Product/1';
-    expect(await source.fetchDrawingProductsPrices([missingId, btoa(id)])).toMatchObject({
+    expect(await fetchDrawingProductsPrices([missingId, btoa(id)])).toMatchObject({
       [id]: { amount: expect.any(String), currencyCode },
       [variant]: { amount: expect.any(String), currencyCode },
     });
-    expect(await source.fetchDrawingProductTags(id)).toContain('drawing');
-    expect(await source.fetchDrawingProductTags(missingId)).toEqual([]);
+    expect(await fetchDrawingProductTags(id)).toContain('drawing');
+    expect(await fetchDrawingProductTags(missingId)).toEqual([]);
   });
 });

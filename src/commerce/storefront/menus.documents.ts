@@ -148,12 +148,3 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
 
 /** The query for one menu. The response's type is generated from it. */
 export const menusQuery = buildMenusQuery(1);
-
-export const pageQuery: Documents['pageQuery'] = `query page($id: ID!, $country: CountryCode, $language: LanguageCode!)
-${context} {
-  page(id: $id) {
-    id
-    onlineStoreUrl
-    title
-  }
-}`;

@@ -81,17 +81,8 @@ export type EntriesFragment = { id: string, handle: string, items: Array<(
     & ItemFragment
   )> };
 
-export type PageQueryVariables = {
-  id: string;
-  country?: string | null | undefined;
-  language: string;
-};
-
-export type PageQuery = { page: { id: string, onlineStoreUrl: string | null, title: string } | null };
-
 export type Documents = {
   collectionByHandleQuery: TypedDocument<CollectionByHandleQuery, CollectionByHandleQueryVariables>;
   collectionsQuery: TypedDocument<CollectionsQuery, CollectionsQueryVariables>;
   menusQuery: TypedDocument<MenusQuery, MenusQueryVariables>;
-  pageQuery: TypedDocument<PageQuery, PageQueryVariables>;
 };

@@ -1,12 +1,11 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { CategoryArgs, ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /*
  * The app's requests to the region's shop, with prices in the shopper's currency. The functions select one of the two
- * clients. The bag has its own functions (`cart/openBag.ts`).
+ * clients. The bag (`cart/openBag.ts`) and the keyword search (`src/commerce/search/search.ts`) have their own functions.
  */
 
 /** Resolves when the shop's client is ready. */
@@ -38,14 +37,6 @@ export const fetchProductResults = async (query: ProductResultsQuery) =>
 /** Loads products that the shop's web site suggests for the beginning of a word. */
 export const fetchProductSuggestions = async (searchTerm: string) =>
   (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
-
-/** Loads a page of results of the search service, or of the shop's own search if the region has no service. */
-export const search = async (keyword: string, query: ProductQuery) =>
-  corlaProductIndexLegacyToCorlaProductIndex(await (await commerceDataSourcePromise).search(keyword, query));
-
-/** Loads words, products and collections that the search service suggests for the beginning of a word. */
-export const searchSuggestion = async (keyword: string) =>
-  (await commerceDataSourcePromise).searchSuggestion(keyword);
 
 /** Loads the customer's orders, the newest first. */
 export const fetchOrders = async () => (await commerceDataSourcePromise).fetchOrders();

@@ -1,14 +1,16 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { metaobjectByHandleQuery } from './metaobjects.documents';
+import { getRequestContext } from './requestContext';
 
-/** Loads the content about a physical store. All regions share it. */
-async function fetchStoreData(storeHandle: string) {
-  const { wwMetaobjectsShopifyDataSourcePromise } = await import(
-    '@/commerce/storefront/statelessDataSources'
-  );
-  const source = await wwMetaobjectsShopifyDataSourcePromise();
-  const response = await source.fetchMetaobjectByHandle('store_data', storeHandle);
-  return response.data ? response : null;
+/** Loads the content about a physical store. All regions share it, so it is in the shop of the United States. */
+async function fetchStoreData(handle: string) {
+  // Home opens without the shop's clients.
+  const { openShopClient } = await import('./storeClients');
+  const client = await openShopClient('US');
+  const { language } = await getRequestContext();
+  const variables = { handle: { handle, type: 'store_data' }, language };
+  return (await client.request(metaobjectByHandleQuery, variables)).metaobject;
 }
 
 const storeDataQuery = defineQuery((storeHandle?: string) => ({

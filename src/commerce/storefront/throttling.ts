@@ -1,9 +1,10 @@
+import { isObject } from '@framework/guards/isObject';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosResponse } from 'axios';
 import { MAX_RETRIES, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
-import { createNetworkClient } from '@/core/network/createNetworkClient';
-import { decodeArrayBufferResponse } from '@/core/utilities/decodeArrayBufferResponse';
 import { delay } from '@/core/utilities/timing';
 
 const THROTTLE_WAIT_MS = 5 * ONE_SECOND_IN_MS;
@@ -13,8 +14,8 @@ const hasErrors = g.object({ errors: g.array(g.object({ message: g.string() })) 
 /** Parses only responses that contain the word, since lists of products are long. */
 function isThrottled(response: AxiosResponse<string>): boolean {
   if (!response.data.includes('Throttled')) return false;
-  const { decodedData } = decodeArrayBufferResponse(response);
-  return hasErrors(decodedData) && decodedData.errors.some(({ message }) => message.includes('Throttled'));
+  const body = parseJSON(response.data, isObject);
+  return hasErrors(body) && body.errors.some(({ message }) => message.includes('Throttled'));
 }
 
 /** Response interceptor of the storefront clients: after a pause, retries a request that the store has throttled. */
@@ -23,7 +24,7 @@ export async function responseIntercept(response: AxiosResponse<string>): Promis
   for (let retries = 0; retries < MAX_RETRIES && isThrottled(latest); retries += 1) {
     logInfo('Throttled, retrying again in 5s...');
     await delay(THROTTLE_WAIT_MS);
-    latest = await createNetworkClient().request<string>(response.config);
+    latest = await createHttpClient().request<string>(response.config);
   }
   return latest;
 }

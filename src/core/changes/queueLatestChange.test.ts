@@ -1,4 +1,3 @@
-import { runExclusive } from '@framework/storage/runExclusive';
 import { queueLatestChange } from './queueLatestChange';
 
 /** Creates a service that lists the changes it has made. They stay pending until `finish` is called. */
@@ -34,25 +33,6 @@ test('changes of one subject run one at a time, and the latest one wins', async 
   await finish();
   expect(await outcomes).toEqual(['on', 'on again', 'other on', 'on again']);
   expect(made).toEqual(['on', 'other on', 'on again']);
-});
-
-test('changes of one record keep their order, and additions are never skipped', async () => {
-  const { finish, made, make } = createService();
-  const first = queueLatestChange('first line', make('first 2'), { queue: 'bag' });
-  await new Promise(setImmediate);
-  const outcomes = Promise.all([
-    first,
-    queueLatestChange('first line', make('first 3'), { queue: 'bag' }),
-    runExclusive('bag', make('add')),
-    queueLatestChange('second line', make('second 2'), { queue: 'bag' }),
-    runExclusive('bag', make('add')),
-    queueLatestChange('first line', make('first 4'), { queue: 'bag' }),
-  ]);
-  await new Promise(setImmediate);
-  expect(made).toEqual(['first 2']);
-  await finish();
-  expect(await outcomes).toEqual(['first 2', 'first 4', 'add', 'second 2', 'add', 'first 4']);
-  expect(made).toEqual(['first 2', 'add', 'second 2', 'add', 'first 4']);
 });
 
 test('a failed change does not stop the next one, and a failed replacement fails for both callers', async () => {

@@ -6,13 +6,6 @@ type QueuedChange = { newer?: Promise<unknown> };
 /** The newest pending change of each subject. */
 const queued = new Map<string, QueuedChange>();
 
-type Options = {
-  /** Subjects in the same record can share a queue, so that their changes run in the order of the presses. */
-  queue?: string;
-  ready?: Promise<unknown>;
-  pressedAt?: number;
-};
-
 /**
  * Runs one change per subject at a time. A newer change replaces a queued one, whose caller gets the newer outcome. Use
  * `queueChange` for changes that must not be skipped, such as additions.
@@ -20,13 +13,13 @@ type Options = {
 export function queueLatestChange<T>(
   subject: string,
   change: (withinTimeout: WithinTimeout) => Promise<T>,
-  { queue = subject, pressedAt, ready }: Options = {},
+  { pressedAt, ready }: { pressedAt?: number; ready?: Promise<unknown> } = {},
 ): Promise<T> {
   const entry: QueuedChange = {};
   const previous = queued.get(subject);
   queued.set(subject, entry);
   const queuedResult = queueChange(
-    queue,
+    subject,
     async (withinTimeout) => {
       if (entry.newer) return undefined;
       queued.delete(subject);

@@ -1,8 +1,7 @@
 import { getTimeZone } from '@platform/device/localization';
 import { useSyncExternalStore } from 'react';
 import { watchResume } from '@/core/query/resume';
-import type { DateInput } from './dateValue';
-import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
+import { type DateInput, formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
 
 /** Returns the time zone of all displayed times: the phone's, also after a flight. */
 export const useAppTimezone = (): string => useSyncExternalStore(watchResume, getTimeZone);

@@ -1,15 +1,12 @@
 import { formatTime, formatWithTimezone } from './appTimezone';
-import type { DateInput } from './dateValue';
 import {
-  add,
-  type DateUnit,
   formatDate,
   formatInTimezone,
   getTimezoneAbbreviation,
   isBefore,
   isValidDate,
   isValidStrict,
-  subtract,
+  subtractWeeks,
   toDate,
   toISOString,
   toUTCStartOfDayDate,
@@ -37,47 +34,13 @@ test('dates are formatted by tokens, in English', () => {
 test('a date without a time is local midnight, but midnight UTC if UTC is requested', () => {
   expect(formatDate('1990-05-01', 'MM/DD/YYYY h A')).toBe('05/01/1990 12 AM');
   expect(toDate('1990-05-01')).toEqual(new Date(1990, 4, 1));
-  expect(toDate('05/01/1990', 'MM/DD/YYYY', true)).toEqual(new Date(1990, 4, 1));
-  expect(toUTCStartOfDayDate('1990-05-01').toISOString()).toBe('1990-05-01T00:00:00.000Z');
+  expect(toDate('05/01/1990', 'MM/DD/YYYY')).toEqual(new Date(1990, 4, 1));
   expect(toUTCStartOfDayDate('05/01/1990', 'MM/DD/YYYY').toISOString()).toBe('1990-05-01T00:00:00.000Z');
-  expect(toUTCStartOfDayDate(new Date('1990-05-01T23:59:00Z')).toISOString()).toBe(
-    '1990-05-01T00:00:00.000Z',
-  );
   expect(formatTime('1990-05-01', 'Asia/Tokyo')).toBe('May 1, 9:00 AM');
 });
 
-test.each<[string, DateInput, number | string, DateUnit, string | undefined, string]>([
-  ['a month, to a shorter month', '2025-01-31T10:00', '1', 'month', undefined, '2025-02-28 10:00'],
-  ['weeks', '2025-03-05T10:00', 2, 'weeks', undefined, '2025-03-19 10:00'],
-  ['a day, when the clocks go forward', '2025-03-08 12:00', 1, 'day', 'America/New_York', '2025-03-09 12:00'],
-  [
-    '24 hours, when the clocks go forward',
-    '2025-03-08 12:00',
-    24,
-    'hours',
-    'America/New_York',
-    '2025-03-09 13:00',
-  ],
-  [
-    'a day, to a time that the clocks skip',
-    '2025-03-29 02:30',
-    1,
-    'day',
-    'Europe/Berlin',
-    '2025-03-30 03:30',
-  ],
-])('adding: %s', (_name, date, amount, unit, zone, expected) => {
-  const shifted = add(date, amount, unit, zone);
-  expect(formatDate(shifted, 'YYYY-MM-DD HH:mm')).toBe(expected);
-  expect(isBefore(date, shifted, zone)).toBe(true);
-});
-
-test('a missing date means now, and `subtract` reverses `add`', () => {
-  const now = Date.now();
-  expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeGreaterThanOrEqual(300_000);
-  expect(toDate(add(undefined, 5, 'minutes')).getTime() - now).toBeLessThan(310_000);
-  expect(toDate(subtract(add(EVENING, 3, 'days'), '3', 'days'))).toEqual(new Date(EVENING));
-  expect(toISOString()).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/);
+test('the same time weeks ago is the same local time, also across daylight saving', () => {
+  expect(subtractWeeks('2025-03-20T19:07:00', 3)).toEqual(new Date('2025-02-27T19:07:00'));
 });
 
 test.each([
@@ -88,20 +51,16 @@ test.each([
   ['2025-07-05T19:07:00Z', 'America/New_York', 'July 5, 3:07 PM'],
 ])('%s in %s is %s', (instant, zone, expected) => {
   expect(formatInTimezone(instant, zone, 'MMMM D, h:mm A')).toBe(expected);
-  const wallClock = formatInTimezone(instant, zone, 'YYYY-MM-DD HH:mm');
-  expect(toDate(wallClock, undefined, false, zone)).toEqual(new Date(instant));
-  expect(toDate(wallClock, 'YYYY-MM-DD HH:mm', false, zone)).toEqual(new Date(instant));
 });
 
 test('invalid dates are reported as invalid, and only `toISOString` throws', () => {
   for (const invalidDate of ['', 'soon', null, Number.NaN]) {
     expect(isValidDate(invalidDate)).toBe(false);
     expect(isBefore(invalidDate, EVENING)).toBe(false);
-    expect(isBefore(EVENING, invalidDate, 'Asia/Tokyo')).toBe(false);
+    expect(isBefore(EVENING, invalidDate)).toBe(false);
     expect(formatInTimezone(invalidDate, 'Asia/Tokyo', 'l')).toBe('Invalid Date');
     expect(() => toISOString(invalidDate)).toThrow();
   }
-  expect(isValidDate()).toBe(true);
   expect(['', null, 'soon'].map((date) => formatWithTimezone(date, 'Asia/Tokyo'))).toEqual([
     undefined,
     undefined,

@@ -1,4 +1,4 @@
-import * as kit from '@framework/env/devMenu/kit';
+import { ValueView } from '@framework/env/devMenu/kit/ValueView';
 import { MASK } from '@framework/env/devMenu/mask';
 import { getAllKeys, multiGet, multiRemove } from '@platform/storage/storage';
 import { useEffect, useState } from 'react';
@@ -22,7 +22,7 @@ export default function AsyncStorageInspector() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the screen opens.
   useEffect(() => void load(), []);
   return (
-    <kit.DataView
+    <ValueView
       content={content}
       actions={[{ label: 'Clear AsyncStorage', onPress: () => void clear().catch(logError) }]}
     />

@@ -1,4 +1,4 @@
-import * as kit from '@framework/env/devMenu/kit';
+import { ValueView } from '@framework/env/devMenu/kit/ValueView';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
@@ -17,7 +17,7 @@ export default function SecureStorageInspector({ service, suffix }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another service.
   useEffect(() => void load(), [service]);
   return (
-    <kit.DataView
+    <ValueView
       title={`Known Keys${suffix}`}
       content={content}
       actions={[{ label: `Clear SensitiveInfo${suffix}`, onPress: () => void clear().catch(logError) }]}

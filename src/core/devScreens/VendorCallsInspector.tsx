@@ -1,4 +1,4 @@
-import * as kit from '@framework/env/devMenu/kit';
+import { ValueView } from '@framework/env/devMenu/kit/ValueView';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator, zones } from '@platform/vendors/zoneSimulator';
 import { useReducer } from 'react';
@@ -30,7 +30,7 @@ export default function VendorCallsInspector() {
     refresh();
   };
   return (
-    <kit.DataView
+    <ValueView
       title={zones.areWatched ? undefined : 'Stores go unnoticed: they are not watched for yet.'}
       content={calls}
       actions={[

@@ -1,5 +1,4 @@
 import { brandRows } from './brands.data';
-import { createReadonlyRecord } from './createReadonlyRecord';
 
 /** The brands that the retailer sells, by their keys. */
 export const BRANDS: Readonly<Record<string, string>> = Object.fromEntries(
@@ -16,7 +15,7 @@ export const BRANDS_LINK_MAP: Readonly<Record<string, string>> = Object.fromEntr
 ]);
 
 /** The shop's name of each brand, by brand key. Most are the key itself. */
-export const SHOP_BRANDS = createReadonlyRecord({
+export const SHOP_BRANDS = Object.freeze({
   ...BRANDS,
   atelierfontane: 'fontane',
   bellweathermens: 'bellweather',

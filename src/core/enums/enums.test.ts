@@ -1,6 +1,5 @@
 import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from './brands';
 import { DRAWING_ENTRY_STATUS } from './drawings';
-import { GeoLocationError } from './GeoLocationError';
 import { PRODUCT_TAGS } from './productTags';
 import { REGION } from './regions';
 import { SHOES_SIZE } from './styleQuiz';
@@ -15,12 +14,6 @@ test('shoe sizes have half steps up to 12', () => {
   const sizes = Array.from({ length: 18 }, (_, index) => String(3.5 + index / 2)).concat('13', '14');
   expect(Object.values(SHOES_SIZE)).toEqual(sizes);
   expect(Object.keys(SHOES_SIZE)).toEqual(sizes.map((size) => `_${size.replace('.', '_')}`));
-});
-
-test("a location failure has the service's message", () => {
-  const error = new GeoLocationError({ message: 'No signal', code: 2 });
-  expect(error).toBeInstanceOf(Error);
-  expect([String(error), error.code]).toEqual(['GeoLocationError: No signal', 2]);
 });
 
 test('every brand has its own key, and the handle of its collection', () => {

@@ -16,18 +16,3 @@ test('listeners are called once for each change, in order, and not when the valu
   setState({ size: 2 });
   expect(calls).toEqual(['first', 'second', 'second']);
 });
-
-test('the initial value applies until the store changes', () => {
-  let notify = () => {};
-  const state = { tab: 'shop' };
-  const store = {
-    getState: () => state,
-    subscribe: (listener: () => void) => {
-      notify = listener;
-    },
-  };
-  const [, { getState }] = createExternalState('none', store, ({ tab }) => tab);
-  expect(getState()).toBe('none');
-  notify();
-  expect(getState()).toBe('shop');
-});

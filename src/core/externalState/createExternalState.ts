@@ -8,8 +8,6 @@ export type StateService<T> = {
   subscribe: (listener: () => void) => () => void;
 };
 
-type SourceStore<S> = { subscribe: (listener: () => void) => unknown; getState: () => S };
-
 export function createObservableValue<T>(initialValue: T): StateService<T> {
   let current = initialValue;
   const listeners = new Set<() => void>();
@@ -27,17 +25,9 @@ export function createObservableValue<T>(initialValue: T): StateService<T> {
   };
 }
 
-/**
- * Creates a value that plain code accesses through the service, and components through the hook. With a store and a
- * selector, it is updated from the store after the store's first change.
- */
-export function createExternalState<T, S = unknown>(
-  initialValue: T,
-  store?: SourceStore<S>,
-  selector?: (state: S) => T,
-): [useValue: () => T, service: StateService<T>] {
+/** Creates a value that plain code accesses through the service, and components through the hook. */
+export function createExternalState<T>(initialValue: T): [useValue: () => T, service: StateService<T>] {
   const service = createObservableValue(initialValue);
-  if (store && selector) store.subscribe(() => service.setState(selector(store.getState())));
   // biome-ignore lint/correctness/noComponentHookFactories: each value's hook is created once, when its module loads.
   const useValue = () => useSyncExternalStore(service.subscribe, service.getState, service.getState);
   return [useValue, service];

@@ -6,18 +6,19 @@ export function validate<T>(value: unknown, guard: Predicate<T>): T | undefined 
   return guard(value) ? value : undefined;
 }
 
-type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
-
 /** Parses JSON. Returns undefined if it is malformed, or if the guard rejects the value. */
-export function parseJSON<T>(text: unknown, guard: Predicate<T>, options: ParseOptions = {}): T | undefined {
+export function parseJSON<T>(
+  text: unknown,
+  guard: Predicate<T>,
+  { ignoreError = false }: { ignoreError?: boolean } = {},
+): T | undefined {
   if (typeof text !== 'string') return undefined;
   try {
     const value: unknown = JSON.parse(text);
     if (guard(value)) return value;
     throw new Error('JSON value of an unexpected shape.');
   } catch (error) {
-    if (options.throwError) throw error;
-    if (!options.ignoreError) logError(error);
+    if (!ignoreError) logError(error);
     return undefined;
   }
 }

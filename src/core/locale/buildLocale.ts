@@ -1,18 +1,7 @@
-import type { Regional } from '@framework/env/config';
-import type { REGION } from '@/core/enums/regions';
 import { regionIcons } from '@/theme/images/regionIcons';
 import * as helpers from './helpers';
-import type { Locale, RegionSelector } from './locale';
+import type { Locale } from './locale';
 import { regionSettings } from './regionSettings';
-
-function createRegionSelector(region: REGION): RegionSelector {
-  function select<T>(table: Regional<T>): T;
-  function select<T>(table: Partial<Regional<T>>): T | undefined;
-  function select<T>(table: Partial<Regional<T>>) {
-    return table[region];
-  }
-  return select;
-}
 
 /** The values that all others of a locale are derived from. */
 type LocaleBasis = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language' | 'region'>;
@@ -25,7 +14,6 @@ export function buildLocale(basis: LocaleBasis): Locale {
   return {
     ...regionSettings[region],
     region,
-    regionSelector: createRegionSelector(region),
     regionIcon: regionIcons[region],
     currencyCountry,
     geolocationCountry,

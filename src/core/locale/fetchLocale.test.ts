@@ -69,14 +69,6 @@ test('stored choices are not written again, even if the region does not exist', 
   expect(setItem).not.toHaveBeenCalled();
   expect(locale).toMatchObject({ region: 'US', currencyCountry: 'JP' });
   expect(getTrueFlags(locale)).toBe('isWWRegion isJPCountry');
-  expect(locale.regionSelector({ CA: 1, US: 2 })).toBe(2);
-});
-
-test('`regionSelector` returns undefined if the table has no entry for the region', async () => {
-  setDeviceLanguages('ja-JP');
-  const { regionSelector } = await fetchLocale();
-  expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
-  expect(regionSelector({ US: 'e' })).toBeUndefined();
 });
 
 test("if the storage can't be read at the start, the device's region applies until the next start", async () => {

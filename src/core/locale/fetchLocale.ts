@@ -1,5 +1,5 @@
 import { REGION } from '@/core/enums/regions';
-import { enumGuard } from '@/core/guards/guards';
+import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -63,6 +63,6 @@ export const findLanguage = (region: REGION): Language =>
 export const fetchLocale = ensureSingleFlight(async () => {
   const { region: selectedRegion, ...countries } = await resolveChoices();
   // An unknown region gets the store for the rest of the world.
-  const region = validate(selectedRegion, enumGuard(REGION)) ?? REGION.WW;
+  const region = validate(selectedRegion, g.enum(REGION)) ?? REGION.WW;
   return buildLocale({ ...countries, region, language: findLanguage(region) });
 });

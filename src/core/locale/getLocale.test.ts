@@ -1,11 +1,13 @@
-import { combineReducers, createStore } from 'redux';
-import type { Action } from '@/core/store/actionTypes';
-import { initialFlags } from '@/core/store/flags';
+import { createStore } from 'redux';
+import { connectStore } from '@/core/store/connectedStore';
+import { type FlagAction, initialFlags } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
-import { fetchAndSyncLocale, getCachedLocale, getLocale, injectStoreToGetLocale } from './getLocale';
+import { fetchAndSyncLocale, getCachedLocale, getLocale } from './getLocale';
 
-const flags = (state = initialFlags, { key, value }: Action) => (key ? { ...state, [key]: value } : state);
-const store = createStore(combineReducers({ flags }));
+const reduce = (state = { flags: initialFlags }, { changes }: FlagAction) => ({
+  flags: { ...state.flags, ...changes },
+});
+const store = createStore(reduce);
 const onChange = jest.fn();
 store.subscribe(onChange);
 
@@ -15,7 +17,7 @@ test('without a store, the locale is not cached', async () => {
 });
 
 test('the first callers share one locale, which is then cached', async () => {
-  injectStoreToGetLocale(store);
+  connectStore(store);
   const [first, second] = await Promise.all([getLocale(), getLocale()]);
   expect(second).toBe(first);
   expect(await getLocale()).toBe(first);

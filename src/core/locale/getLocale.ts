@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import type { AppReduxStore } from '@/core/store/flagStore';
+import { getConnectedStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { withTimeout } from '@/core/utilities/timing';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';
@@ -10,14 +10,8 @@ import type { Locale } from './locale';
 
 const TRANSLATIONS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
-let store: AppReduxStore | undefined;
-
-export function injectStoreToGetLocale(flagStore: AppReduxStore): void {
-  store = flagStore;
-}
-
 /** Returns the locale for synchronous code, or undefined until the first one is built. */
-export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
+export const getCachedLocale = (): Locale | undefined => getConnectedStore()?.getState().flags.locale;
 
 /**
  * Loads the locale's translations, but only waits briefly: the app then starts in English, and late translations appear
@@ -38,7 +32,7 @@ export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
   // Translations load before the store is updated, so that screens render once, in the right language.
   await waitForTranslations(locale);
-  if (store) setStoreFlag(store.dispatch, 'locale', locale);
+  setStoreFlag('locale', locale);
   updateTranslations(locale);
   return locale;
 });

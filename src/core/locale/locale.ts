@@ -1,18 +1,10 @@
-import type { Regional } from '@framework/env/config';
 import type { ImageSourcePropType } from 'react-native';
 import type { REGION } from '@/core/enums/regions';
 import type { Language, RegionSettings } from './regionSettings';
 
-/** Returns a table's entry for the shopper's region. Tables may omit regions. */
-export type RegionSelector = {
-  <T>(table: Regional<T>): T;
-  <T>(table: Partial<Regional<T>>): T | undefined;
-};
-
 /** The shopper's region with its settings and its store, the country that prices are for, and the language. */
 export type Locale = RegionSettings & {
   readonly region: REGION;
-  readonly regionSelector: RegionSelector;
   readonly regionIcon: ImageSourcePropType;
   /** The country whose prices and products the store shows; empty if unknown. */
   readonly currencyCountry: string;

@@ -1,6 +1,6 @@
+import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { fetchLocale } from './fetchLocale';
-import { injectStoreToLocaleHelpers } from './prefectureLanguage';
 import { getStateCodeFromCountryCode, getStateNamesFromCountryCode, shopifyCountryNames } from './states';
 
 test('countries have names and states', () => {
@@ -16,7 +16,7 @@ test('Japanese prefectures have Japanese names only if the language is Japanese'
   expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('Tōkyō');
   Object.assign(navigator, { languages: ['ja-JP'] });
   const locale = await fetchLocale();
-  injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
+  connectStore({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
   expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('東京都');
   expect(getStateCodeFromCountryCode('JP', '東京都')).toBe('JP-13');
 });

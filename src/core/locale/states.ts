@@ -1,6 +1,6 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
 import { usStateNames } from '@/core/countries/usStateNames';
-import { isLanguageJapanese } from './prefectureLanguage';
+import { getCachedLocale } from './getLocale';
 
 /* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 
@@ -29,7 +29,7 @@ export function getStateNamesFromCountryCode(countryCode: MaybeString): StateMap
   if (countryCode === 'US') return usStateNames;
   const country = getShopifyCountryByCode(countryCode);
   if (!country) return {};
-  const isJapanese = countryCode === 'JP' && isLanguageJapanese();
+  const isJapanese = countryCode === 'JP' && getCachedLocale()?.isJALanguage;
   const entries = Object.entries(country.province_codes).map(([name, code]) => [
     code,
     (isJapanese && getJapaneseProvinceName(country, name)) || name,

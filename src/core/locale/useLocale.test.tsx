@@ -1,21 +1,22 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { combineReducers, createStore } from 'redux';
-import type { Action } from '@/core/store/actionTypes';
-import { initialFlags } from '@/core/store/flags';
-import { injectStoreToGetLocale } from './getLocale';
+import { createStore } from 'redux';
+import { connectStore } from '@/core/store/connectedStore';
+import { type FlagAction, initialFlags } from '@/core/store/flags';
 import { useLocale } from './useLocale';
 
-const flags = (state = initialFlags, { key, value }: Action) => (key ? { ...state, [key]: value } : state);
+const reduce = (state = { flags: initialFlags }, { changes }: FlagAction) => ({
+  flags: { ...state.flags, ...changes },
+});
 
 const Region = () => <Text>{useLocale()?.region ?? 'unknown'}</Text>;
 
 test('the locale is fetched when the first screen needs it', async () => {
-  const store = createStore(combineReducers({ flags }));
+  const store = createStore(reduce);
   const onChange = jest.fn();
   store.subscribe(onChange);
-  injectStoreToGetLocale(store);
+  connectStore(store);
   await render(
     <Provider store={store}>
       <Region />

@@ -11,9 +11,6 @@ export function toPrintable(value: unknown): unknown {
   }
 }
 
-/** For debugging: add a `console.log` here to see these messages. Logs nothing otherwise. */
-export function logDev(_message: unknown, ..._values: Values): void {}
-
 export function logInfo(message: unknown, ...values: Values): void {
   console.info(...[message, ...values].map(toPrintable));
 }
@@ -21,5 +18,4 @@ export function logInfo(message: unknown, ...values: Values): void {
 /** Logs an error that can be ignored. Never throws. */
 export function logError(error: unknown, ...values: Values): void {
   if (error) console.error(...[error, ...values].map(toPrintable));
-  else logDev('undefined error thrown', ...values);
 }

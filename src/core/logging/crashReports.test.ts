@@ -1,12 +1,13 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
+import { fetchLocale } from '@/core/locale/fetchLocale';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOverError } from '@/core/session/session';
+import { connectStore } from '@/core/store/connectedStore';
+import { initialFlags } from '@/core/store/flags';
 import { logSentryBreadcrumb } from './breadcrumbs';
-import { injectStoreToLogging, logSentryError } from './crashReports';
+import { logSentryError } from './crashReports';
 import { startCrashReporting } from './startCrashReporting';
-
-type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;
 
 /** Returns the reports that were sent since the last call. */
 async function readReports() {
@@ -110,16 +111,16 @@ test("a report has the app's state at the time of the error, without personal da
   };
   const state = {
     cart: { data: { value: cart } },
-    account: { data: { value: account } },
-    flags: { a: 1 },
+    account: { customer: account },
+    flags: { ...initialFlags, discoverFeedTabIndex: 3, locale: await fetchLocale() },
   };
-  const getState = jest.fn((): ReportedState => state);
-  injectStoreToLogging({ getState });
+  const getState = jest.fn(() => state);
+  connectStore({ dispatch: jest.fn(), getState });
   queryClient.setQueryData(['vosk', 'customer'], voskCustomer);
   queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
 
   logSentryError(createError(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
-  getState.mockReturnValue({ cart: { data: {} }, account: { data: {} }, flags: {} });
+  getState.mockReturnValue({ ...state, flags: { ...state.flags, discoverFeedTabIndex: 0 } });
 
   expect(await readReports()).toEqual([
     expect.objectContaining({
@@ -131,7 +132,7 @@ test("a report has the app's state at the time of the error, without personal da
         deviceId: expect.any(String),
         voskCustomer: { id: 'c1', tier: { handle: 'gold' } },
         errorMessage: 'Too far',
-        flags: { a: 1 },
+        flags: expect.objectContaining({ discoverFeedTabIndex: 3 }),
         isDevApp: isInternalBuild,
         isDevMode: false,
         isProd: isProdEnv,

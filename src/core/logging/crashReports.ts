@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { checkPermission } from '@platform/device/permissions';
 import { captureError } from '@platform/vendors/crashReporting';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -5,15 +6,14 @@ import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
+import { getConnectedStore } from '@/core/store/connectedStore';
 import { getDeviceId } from '@/core/utilities/device';
 import { cleanObject } from '@/core/utilities/records';
-import { isRecord, toRecord } from './breadcrumbs';
+import { toRecord } from './breadcrumbs';
 import { logError } from './console';
 import { normalizeError } from './normalizeError';
 import { redact } from './redact';
 
-type Result = { data: { value?: unknown } };
-type ReportedStore = { getState: () => { cart: Result; account: Result; flags: object } };
 type QueryReader = (key: readonly unknown[]) => unknown;
 type Options = {
   tags?: Record<string, string | undefined>;
@@ -22,12 +22,7 @@ type Options = {
   allowDuplicate?: boolean;
 };
 
-let store: ReportedStore | undefined;
 let getQueryData: QueryReader = () => undefined;
-
-export function injectStoreToLogging(reportedStore: ReportedStore): void {
-  store = reportedStore;
-}
 
 /**
  * Gives reports access to the query cache. An import would be circular, since the cache reports its own failures here.
@@ -48,9 +43,9 @@ async function tryRead<T>(reader: () => Promise<T>): Promise<T | undefined> {
 
 async function collectExtras(error: Error, name: string) {
   // Read before the first `await`, so that the report has the state at the time of the error.
-  const state = store?.getState();
+  const state = getConnectedStore()?.getState();
   return {
-    cart: state?.cart.data.value,
+    cart: state?.cart?.data.value,
     deviceId: await tryRead(getDeviceId),
     voskCustomer: getQueryData(['vosk', 'customer']),
     errorMessage: error.message,
@@ -64,7 +59,7 @@ async function collectExtras(error: Error, name: string) {
       location: await tryRead(() => checkPermission('location')),
       notifications: await tryRead(() => checkPermission('notifications')),
     },
-    shopifyCustomer: state?.account.data.value,
+    shopifyCustomer: state?.account?.customer,
     shopifyCustomerTags: getQueryData(['shopify', 'customer-tags']),
   };
 }
@@ -79,7 +74,7 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
     tags: cleanObject({ name, transaction: name, type: name, ...tags }),
     contexts: {
       exception: redact({ exception: error }),
-      ...(error !== thrown && isRecord(thrown) && { originalException: redact(thrown) }),
+      ...(error !== thrown && isObject(thrown) && { originalException: redact(thrown) }),
       ...(data !== undefined && { data: redact(toRecord(data)) }),
     },
     extra: redact(extra),

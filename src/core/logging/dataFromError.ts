@@ -1,9 +1,7 @@
-import { g } from '@/core/guards/g';
+import { isObject } from '@framework/guards/isObject';
 import { redact } from './redact';
 
 const PROPERTIES = ['config', 'request', 'response'];
-
-const isObject = g.object();
 
 /** Returns the request and response of an HTTP error without credentials, or undefined for any other error. */
 export function getDataFromError(error: unknown): Record<string, unknown> | undefined {

@@ -1,14 +1,15 @@
 import { inspect } from 'node:util';
+import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
-import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from './filters';
+import { beforeBreadcrumb, beforeSend } from './filters';
 
 const consoleInfo = jest.spyOn(console, 'info').mockImplementation();
 afterEach(() => consoleInfo.mockClear());
 
 function setRemoteList(text: string) {
   const remoteConfig = { ...remoteConfigDefaults, sentry_exceptions_blacklist: text };
-  injectStoreToSentry({ getState: () => ({ flags: { ...initialFlags, remoteConfig } }) });
+  connectStore({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, remoteConfig } }) });
 }
 
 test.each<[string, unknown, string, boolean]>([

@@ -1,11 +1,10 @@
+import { isObject } from '@framework/guards/isObject';
 import type { Breadcrumb, CrashEvent, EventHint } from '@platform/vendors/crashReporting.types';
-import { g } from '@/core/guards/g';
-import { isStringArray } from '@/core/guards/guards';
+import { g, isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { AppReduxStore } from '@/core/store/flagStore';
+import { getConnectedStore } from '@/core/store/connectedStore';
 import { omitKeys } from '@/core/utilities/records';
-import { isRecord } from './breadcrumbs';
-import { logDev, logInfo } from './console';
+import { logInfo } from './console';
 import {
   DROPPED_BREADCRUMBS,
   DROPPED_CONSOLE_PREFIXES,
@@ -14,15 +13,6 @@ import {
 } from './dropLists';
 import { redact } from './redact';
 import { redactText } from './redactText';
-
-type ConfigStore = Pick<AppReduxStore, 'getState'>;
-
-let store: ConfigStore | undefined;
-
-/** Sets the store whose remote configuration decides which reports are dropped. */
-export function injectStoreToSentry(configStore: ConfigStore): void {
-  store = configStore;
-}
 
 function isDroppedBreadcrumb({ category, message = '' }: Breadcrumb): boolean {
   if (category === 'console') return DROPPED_CONSOLE_PREFIXES.some((prefix) => message.startsWith(prefix));
@@ -42,7 +32,7 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
 
 /** Read for each report, since remote configuration may change. */
 function getDroppedErrors(): string[] {
-  const text = store?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
+  const text = getConnectedStore()?.getState().flags.remoteConfig.sentry_exceptions_blacklist;
   const remote = parseJSON(text, isStringArray, { ignoreError: true });
   return remote?.length ? remote : DROPPED_ERRORS;
 }
@@ -68,14 +58,11 @@ const redactException = <E extends CrashEvent>({ exception }: E): Pick<CrashEven
 });
 
 export function beforeSend<E extends CrashEvent>(event: E, { originalException }: EventHint): E | null {
-  const [exception] = event.exception?.values ?? [];
   if (isDropped(originalException)) {
-    logInfo('Discarded Sentry Event:', exception, originalException);
+    logInfo('Discarded Sentry Event:', event.exception?.values?.[0], originalException);
     return null;
   }
   const { cart, ...otherExtras } = event.extra ?? {};
-  const extra = { ...otherExtras, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
-  const sent = { ...event, ...redactException(event), extra: redact(extra) };
-  logDev('Sentry Event:', exception, { event: sent, exception });
-  return sent;
+  const extra = { ...otherExtras, ...(isObject(cart) && { cart: omitKeys(cart, ['customer']) }) };
+  return { ...event, ...redactException(event), extra: redact(extra) };
 }

@@ -1,8 +1,8 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { inspect } from 'node:util';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import Big from 'big.js';
-import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { logError } from './console';
 import { getDataFromError } from './dataFromError';
 import { redact } from './redact';
@@ -152,7 +152,7 @@ test('a failed request is reported and logged without its credentials', async ()
     response.writeHead(500).end('{"reason":"busy"}'),
   ).listen(0);
   const { port } = server.address() as AddressInfo;
-  const client = createNetworkClient({
+  const client = createHttpClient({
     headers: { Authorization: SECRET },
     params: { apiKey: SECRET, page: 2 },
   });

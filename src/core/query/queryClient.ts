@@ -1,8 +1,8 @@
 import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { MutationCache, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { injectCacheToLogging } from '@/core/logging/crashReports';
-import { handleMutationError, handleQueryError } from './errorHandlers';
+import { injectCacheToLogging, logSentryError } from '@/core/logging/crashReports';
+import { getDataFromError } from '@/core/logging/dataFromError';
 
 /** Returns the service that a query reads from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
@@ -24,18 +24,23 @@ export const unlessServiceBusy =
   (failures: number, error: Error): boolean =>
     !readRetryAfter(error) && (typeof retries === 'function' ? retries(failures, error) : failures < retries);
 
-/** The app's only cache of server data. */
+/** The app's only cache of server data. Reports each query and mutation that has failed after all its retries. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
-    onError: (error, { queryKey }) => handleQueryError(error, getSource(queryKey)),
+    onError: (error, { queryKey }) =>
+      logSentryError(error, getSource(queryKey), { data: getDataFromError(error) }),
     // Restarts the backoff of screens, which depends on this number. The library never resets it.
     onSuccess: (_data, query) => {
       if (query.state.errorUpdateCount) query.setState({ errorUpdateCount: 0 });
     },
   }),
   mutationCache: new MutationCache({
-    onError: (error, variables, _result, { options }) =>
-      handleMutationError(error, getSource(options.mutationKey), variables, options.meta),
+    // Reports a mutation's `meta`, or else its variables. With `meta`, an error is reported even if it already was.
+    onError: (error, variables, _result, { options: { meta, mutationKey } }) =>
+      logSentryError(error, getSource(mutationKey), {
+        data: { ...getDataFromError(error), ...(meta ?? { variables }) },
+        allowDuplicate: meta !== undefined,
+      }),
   }),
   defaultOptions: {
     queries: {

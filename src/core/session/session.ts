@@ -54,8 +54,8 @@ export function endSessionForRestart(): void {
  * Limits work to the current session. When the customer signs out, the promise rejects immediately, so code after
  * `await duringSession(…)` runs only for the same customer.
  *
- * Service clients, the customer's secrets and the store's asynchronous actions already do this. Use it for other slow
- * work in the middle of a chain, such as finding the device's location.
+ * Service clients, the customer's secrets and `logRequest` already do this. Use it for other slow work in the middle of
+ * a chain, such as finding the device's location.
  */
 export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 

@@ -29,14 +29,6 @@ test('an operation that throws synchronously can be run again', async () => {
   expect(operation).toHaveBeenCalledTimes(2);
 });
 
-test('with `cache`, all calls get the first outcome, even a failure', async () => {
-  const operation = createOperation();
-  await operation();
-  const call = ensureSingleFlight(operation, { cache: true });
-  await expect(call()).rejects.toThrow('run 2');
-  await expect(call()).rejects.toThrow('run 2');
-});
-
 test('within `gapMs`, calls return the last outcome, or share the next run', async () => {
   jest.useFakeTimers();
   const operation = jest.fn(createOperation());

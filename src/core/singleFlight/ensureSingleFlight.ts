@@ -1,8 +1,6 @@
 import { delay } from '@/core/utilities/timing';
 
 type Options = {
-  /** Returns the first outcome to all later calls, even a failure. */
-  cache?: boolean;
   /**
    * The minimum time between two runs. Calls in between return the last outcome. If that was a failure, or with
    * `force`, they share the next run.
@@ -13,7 +11,7 @@ type Options = {
 /** Makes calls during a run of the operation share that run's outcome. */
 export function ensureSingleFlight<T>(
   operation: () => Promise<T>,
-  { cache = false, gapMs = 0 }: Options = {},
+  { gapMs = 0 }: Options = {},
 ): (options?: { force?: boolean }) => Promise<T> {
   let pending: Promise<T> | undefined;
   let last: { endedAt: number; outcome?: Promise<T> } = { endedAt: Number.NEGATIVE_INFINITY };
@@ -42,7 +40,7 @@ export function ensureSingleFlight<T>(
   };
   return ({ force = false } = {}) => {
     if (!pending && !force && last.outcome && getRemainingMs() > 0) return last.outcome;
-    pending ??= cache ? run() : start();
+    pending ??= start();
     return pending;
   };
 }

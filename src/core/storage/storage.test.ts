@@ -1,9 +1,6 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import {
-  getExpirationStorageValue,
-  getExpirationStorageValues,
-  setExpirationStorageValue,
-} from './expiration';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { getExpirationStorageValue, setExpirationStorageValue } from './expiration';
 import {
   deleteStorageValue,
   getStorageValue,
@@ -62,17 +59,17 @@ test('failures of writes and deletions are logged, those of reads are thrown', a
 
 test('an expired value is not returned, but stays in the storage', async () => {
   jest.useFakeTimers({ now: new Date('2024-01-31T12:00:00Z') });
-  await setExpirationStorageValue('token', { id: 1 }, ['12', 'hours']);
+  await setExpirationStorageValue('token', { id: 1 }, 12 * ONE_HOUR_IN_MS);
 
   jest.setSystemTime(new Date('2024-02-01T00:00:00Z'));
-  expect(await getExpirationStorageValue('token')).toEqual({ id: 1 });
-  expect(await getExpirationStorageValues('token', 'missing')).toEqual({
-    token: { expiresAt: '2024-02-01T00:00:00.000Z', data: '{"id":1}' },
+  expect(await getExpirationStorageValue('token')).toEqual({
+    expiresAt: '2024-02-01T00:00:00.000Z',
+    data: { id: 1 },
   });
+  expect(await getExpirationStorageValue('missing')).toBeUndefined();
 
   jest.setSystemTime(new Date('2024-02-01T00:00:00.001Z'));
   expect(await getExpirationStorageValue('token')).toBeUndefined();
-  expect(await getExpirationStorageValues('token')).toEqual({});
   expect(await getStorageValue('token')).toContain('"id":1');
   jest.useRealTimers();
 });
@@ -85,7 +82,7 @@ test.each([
   ['not JSON', undefined],
 ])('the stored value %s is read as %p', async (text, data) => {
   await setStorageValue('key', text);
-  expect(await getExpirationStorageValue('key')).toBe(data);
+  expect((await getExpirationStorageValue('key'))?.data).toBe(data);
 });
 
 test('changes of a list run in order, even after a failure', async () => {

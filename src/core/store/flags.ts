@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import type { Locale } from '@/core/locale/locale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { actionTypeGenerator, type Dispatch } from './actionTypes';
+import { getConnectedStore } from './connectedStore';
 import { type RemoteConfigRecord, remoteConfigDefaults } from './remoteConfigRecord';
 import type { ZoneInfo } from './zoneInfo';
 
@@ -21,7 +21,6 @@ export type StoreFlags = {
   showStoreOverlayWhenActive: boolean;
 };
 
-/** The initial flags. Each flag must be listed, since the reducer ignores unlisted ones. */
 export const initialFlags: StoreFlags = {
   activeIconId: undefined,
   discoverFeedTabIndex: 0,
@@ -34,17 +33,13 @@ export const initialFlags: StoreFlags = {
   showStoreOverlayWhenActive: false,
 };
 
-export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };
+export type FlagAction = { type: 'flags/changed'; changes: Partial<StoreFlags> };
 
-export const getFlagActionType = (key: string): string => `${flagActions.set}_${key}`;
-
-export function setStoreFlag<K extends keyof StoreFlags>(
-  dispatch: Dispatch,
-  key: K,
-  value: StoreFlags[K],
-): void {
-  dispatch({ type: getFlagActionType(key), key, value });
-  logSentryBreadcrumb(`Set: ${key}`, { data: { result: value }, noLogDev: true });
+export function setStoreFlag<K extends keyof StoreFlags>(key: K, value: StoreFlags[K]): void {
+  const store = getConnectedStore();
+  if (!store) return;
+  store.dispatch({ type: 'flags/changed', changes: { [key]: value } });
+  logSentryBreadcrumb(`Set: ${key}`, { data: { result: value } });
 }
 
 export const selectStoreFlag =

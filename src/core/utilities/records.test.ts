@@ -1,4 +1,3 @@
-import { applyIfValid } from './applyIfValid';
 import { prioritySort } from './lists';
 import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
 
@@ -41,10 +40,4 @@ test('items in the list of priorities come first, in its order', () => {
   const sizes = ['b', 'M', 'a', 'S', 'c'];
   const compare = prioritySort(['S', 'M'], (first, second) => second.localeCompare(first));
   expect(sizes.sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
-});
-
-test('a function is called only with existing values', () => {
-  const double = (value: number) => value * 2;
-  expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
-  expect(applyIfValid(1, double, false)).toBeUndefined();
 });

@@ -1,6 +1,4 @@
-import { g } from '@/core/guards/g';
-
-const isRecord = g.object();
+import { isObject } from '@framework/guards/isObject';
 
 /** Returns a copy without `undefined` entries; null stays. */
 export function cleanObject<T extends object>(record: T): T {
@@ -39,6 +37,6 @@ export function deepEqual(first: object, second: object): boolean {
   if (entries.length !== Object.keys(second).length) return false;
   return entries.every(([key, value]) => {
     const other: unknown = Reflect.get(second, key);
-    return isRecord(value) && isRecord(other) ? deepEqual(value, other) : value === other;
+    return isObject(value) && isObject(other) ? deepEqual(value, other) : value === other;
   });
 }

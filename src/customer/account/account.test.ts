@@ -18,8 +18,6 @@ import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { endLostSession, logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
-import { accountActions } from '@/state/slices/accountActions';
-import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
 import {
   deleteSavedAddress,
@@ -37,30 +35,30 @@ const consoleError = jest.spyOn(console, 'error');
 const services = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
 });
 
 beforeEach(() => void consoleError.mockReset());
 afterEach(async () => {
   await services.reset();
-  await logout(dispatch);
+  await logout();
   recordedCalls.length = 0;
 });
 
-const getAccount = () => store.getState().account.data;
+const getAccount = () => store.getState().account;
 const getStatus = () => store.getState().auth.status;
 const readAddresses = () => savedAddressesQuery().read() ?? [];
 const fetchAddresses = () => savedAddressesQuery().fetch({ refetch: 'force' });
 const getAddresses = () => readAddresses().map(({ address1, preferred }) => [address1, preferred]);
 const signIn = async (email: string) => {
   await authorizeCustomer(services, email);
-  return syncCustomerAccountAuthState(dispatch);
+  return syncCustomerAccountAuthState();
 };
 
 test('after a sign-in the customer is in the store and on the device', async () => {
   const { account, customerAccountAuthenticated } = await signIn('june@corla.test');
   expect(customerAccountAuthenticated).toBe(true);
-  expect(getAccount()).toMatchObject({ loading: false, value: account });
+  expect(getAccount()).toEqual({ customer: account });
   expect(account).toMatchObject({ firstName: 'June', emailAddress: { emailAddress: 'june@corla.test' } });
   expect(getStatus()).toBe('authenticated');
   expect(store.getState().flags.hasPassedStartGate).toBe(true);
@@ -76,10 +74,10 @@ test('after a sign-in the customer is in the store and on the device', async () 
 test('a customer whose record can’t be loaded stays signed in, and is loaded when the bag is refetched', async () => {
   await services.intercept({ service: 'customerAccount', status: 500 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
-  expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
+  expect([getStatus(), getAccount().customer]).toEqual(['authenticated', undefined]);
   await services.reset();
-  await fetchCart(dispatch);
-  await waitFor(() => expect(getAccount().value).toMatchObject({ firstName: 'June' }));
+  await fetchCart();
+  await waitFor(() => expect(getAccount().customer).toMatchObject({ firstName: 'June' }));
 });
 
 const getBag = () => store.getState().cart.data.value;
@@ -88,7 +86,7 @@ async function fillBag(): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
-  await addToCart(dispatch, size?.id ?? '');
+  await addToCart(size?.id ?? '');
 }
 
 test('a customer can sign in even if the previous one’s e-mail address can’t be read from the device', async () => {
@@ -106,35 +104,24 @@ test('a customer can sign in even if the previous one’s e-mail address can’t
 test("a loyalty back-end that doesn't respond does not block a member's bag and account", async () => {
   await signIn('june@corla.test');
   await fillBag();
-  await endLostSession(dispatch);
+  await endLostSession();
 
   await services.intercept({ service: 'vosk', hang: true });
   void signIn('june@corla.test');
-  await waitFor(() => expect([getBag()?.itemCount, getAccount().value]).toEqual([1, expect.anything()]));
+  await waitFor(() => expect([getBag()?.itemCount, getAccount().customer]).toEqual([1, expect.anything()]));
 });
 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is back after the sign-out", async () => {
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   await fillBag();
   await authorizeCustomer(services, 'june@corla.test');
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
-  const pendingFetch = fetchCart(dispatch);
-  await syncCustomerAccountAuthState(dispatch);
+  const pendingFetch = fetchCart();
+  await syncCustomerAccountAuthState();
   await pendingFetch;
   expect(getBag()?.items).toEqual([]);
-  await endLostSession(dispatch);
+  await endLostSession();
   expect(getBag()?.itemCount).toBe(1);
-});
-
-test("a failure during the last customer's sign-out is not shown to the next one", async () => {
-  dispatch({ type: accountActions.logout.fail, error: new Error('The bag is still there.') });
-  const errors = new Set<unknown>();
-  const stop = store.subscribe(() => {
-    if (getStatus() === 'authenticated') errors.add(getAccount().error);
-  });
-  await signIn('june@corla.test');
-  stop();
-  expect([...errors]).toEqual([undefined]);
 });
 
 test('a customer gets their own data even if the previous one never signed out', async () => {
@@ -155,7 +142,7 @@ test("after a lost session the shopper is a guest, and a guest's feed stays unti
   await storeAnswer('hue', 'red');
   const restartWithFeed = async (feed: string) => {
     await multiSet([['/feeds/1', feed]]);
-    await syncCustomerAccountAuthState(dispatch);
+    await syncCustomerAccountAuthState();
     return (await multiGet(['/feeds/1']))[0]?.[1];
   };
   expect(await restartWithFeed('June’s')).toBe('June’s');
@@ -170,6 +157,15 @@ test("after a lost session the shopper is a guest, and a guest's feed stays unti
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
+test('a customer with a lost session is not shown to the next one, whose record can’t be loaded', async () => {
+  await signIn('june@corla.test');
+  await clearCustomerAccountSessionState();
+  await syncCustomerAccountAuthState();
+  await services.intercept({ service: 'customerAccount', status: 500 });
+  await signIn('theo@corla.test');
+  expect([getStatus(), getAccount().customer]).toEqual(['authenticated', undefined]);
+});
+
 test('analytics and the feed forget a customer with a lost session, even if the device can’t remove their secrets', async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
@@ -178,7 +174,7 @@ test('analytics and the feed forget a customer with a lost session, even if the 
     throw new Error('The device is full.');
   });
   recordedCalls.length = 0;
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   remove.mockRestore();
   expect(recordedCalls).toContainEqual({ module: 'analytics', call: 'setUserId', args: [null] });
   expect(getTarvikUserAttributes()).not.toMatchObject({ Username: 'june@corla.test' });
@@ -320,15 +316,15 @@ test('saving an address is retried while the service is throttled, within the ti
 test('the cached record is shown to the same member while the shop is busy, but not to the next customer', async () => {
   await signIn('june@corla.test');
   const restart = async () => {
-    dispatch({ type: accountActions.clearData });
-    dispatch({ type: authActions.setStatus, key: 'status', value: 'unknown' });
-    await syncCustomerAccountAuthState(dispatch);
+    dispatch({ type: 'account/cleared' });
+    dispatch({ type: 'auth/statusChanged', status: 'unknown' });
+    await syncCustomerAccountAuthState();
     // Waits until the device has read the record.
     await delay(50);
-    return getAccount().value?.firstName;
+    return getAccount().customer?.firstName;
   };
-  dispatch({ type: accountActions.showStoredCustomer, value: { firstName: 'Former' } });
-  expect(getAccount().value?.firstName).toBe('June');
+  dispatch({ type: 'account/restored', customer: { id: 'former', firstName: 'Former' } });
+  expect(getAccount().customer?.firstName).toBe('June');
   await services.intercept(throttled(60));
   expect(await restart()).toBe('June');
   await authorizeCustomer(services, 'theo@corla.test');
@@ -360,14 +356,11 @@ test('a name and an address are shown even if they are saved after their press h
     matches.map((match) => services.hold({ service: 'customerAccount', match, times: 1 })),
   );
   const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
-  const changes = [
-    updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' }),
-    saveCustomerAddress(address),
-  ];
+  const changes = [updateCustomerProfile({ ...account, firstName: 'Ted' }), saveCustomerAddress(address)];
   for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
-  expect([getAccount().value?.firstName, getAddresses().length]).toEqual(['Theo', 1]);
+  expect([getAccount().customer?.firstName, getAddresses().length]).toEqual(['Theo', 1]);
   for (const release of releases) await release();
-  await waitFor(() => expect([getAccount().value?.firstName, getAddresses().length]).toEqual(['Ted', 2]));
+  await waitFor(() => expect([getAccount().customer?.firstName, getAddresses().length]).toEqual(['Ted', 2]));
   await saveCustomerAddress(address);
   expect(getAddresses()).toHaveLength(2);
 });
@@ -380,10 +373,10 @@ test('a refused change does not change the data, and its reason reaches the call
     userMessage: 'Country is missing',
   });
   await services.intercept({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });
-  const account = getAccount().value;
+  const account = getAccount().customer;
   if (!account) throw new Error('Nobody is signed in.');
-  await expect(updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).rejects.toThrow();
-  expect(getAccount()).toMatchObject({ loading: false, value: { firstName: 'Theo' } });
+  await expect(updateCustomerProfile({ ...account, firstName: 'Ted' })).rejects.toThrow();
+  expect(getAccount()).toMatchObject({ customer: { firstName: 'Theo' } });
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });
 
@@ -392,7 +385,7 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   if (!account) throw new Error('Nobody is signed in.');
   const names = { firstName: 'Nia', lastName: 'Cole' };
   const updatedAccount = { ...account, ...names };
-  expect(await updateCustomerProfile(dispatch, updatedAccount)).toEqual(updatedAccount);
+  expect(await updateCustomerProfile(updatedAccount)).toEqual(updatedAccount);
   // The response is lost, and the shop refuses a second subscription.
   await services.intercept({
     service: 'customerAccount',
@@ -400,12 +393,12 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
     dropsResponse: true,
     times: 1,
   });
-  await updateEmailMarketingSubscription(dispatch, true);
-  expect(getAccount().value).toMatchObject({
+  await updateEmailMarketingSubscription(true);
+  expect(getAccount().customer).toMatchObject({
     ...names,
     emailAddress: { emailAddress: 'new@corla.test', marketingState: 'SUBSCRIBED' },
   });
-  await logout(dispatch);
+  await logout();
   expect((await signIn('new@corla.test')).account).toMatchObject({
     firstName: 'Nia',
     emailAddress: { marketingState: 'SUBSCRIBED' },

@@ -8,13 +8,10 @@ import {
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
-import type { AsyncActionTypes } from '@/core/store/actionTypes';
-import { throwingAsyncAction } from '@/core/store/asyncActions';
+import { logRequest } from '@/core/logging/logRequest';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { defineQuery } from '@/state/query/defineQuery';
-import { accountActions } from '@/state/slices/accountActions';
-import { store } from '@/state/store';
 import {
   isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
@@ -33,13 +30,7 @@ async function requestAddresses(): Promise<CorlaAddress[]> {
 /** The customer's address book. */
 export const savedAddressesQuery = defineQuery(() => ({
   key: ['shopify', 'addresses'],
-  fetch: () =>
-    throwingAsyncAction(
-      requestAddresses(),
-      accountActions.fetchSavedAddresses,
-      store.dispatch,
-      'fetchSavedAddresses',
-    ),
+  fetch: () => logRequest('fetchSavedAddresses', 'ACCOUNT_FETCH_SAVED_ADDRESSES', requestAddresses()),
   // Other devices change it, too.
   staleTime: 0,
 }));
@@ -74,12 +65,10 @@ const isSameBook = (saved: CorlaAddress[], changed: CorlaAddress[]): boolean =>
   );
 
 /** Sends a change of the address book, shows it at once, and refetches the rest, also if the outcome is unknown. */
-const changeAddressBook = (
-  types: AsyncActionTypes<boolean>,
-  name: string,
-  { addressId, apply, send, ...change }: Change,
-) =>
-  throwingAsyncAction(
+const changeAddressBook = (name: string, type: string, { addressId, apply, send, ...change }: Change) =>
+  logRequest(
+    name,
+    type,
     changeAccount({
       ...change,
       changeKey: ADDRESS_BOOK,
@@ -105,9 +94,6 @@ const changeAddressBook = (
         return isSameBook(addresses, apply(addresses)) || undefined;
       },
     }),
-    types,
-    store.dispatch,
-    name,
     change.values,
   );
 
@@ -122,7 +108,7 @@ async function deleteCopies(address: CorlaAddress): Promise<void> {
 export async function saveCustomerAddress(address: CorlaAddress): Promise<void> {
   let created: CorlaAddress | undefined;
   const add = () =>
-    changeAddressBook(accountActions.addSavedAddress, 'saveCustomerAddress', {
+    changeAddressBook('saveCustomerAddress', 'ACCOUNT_ADD_SAVED_ADDRESS', {
       values: { address },
       isAddition: true,
       async send() {
@@ -145,7 +131,7 @@ export async function saveCustomerAddress(address: CorlaAddress): Promise<void> 
 
 /** Changes only the given fields, since another device may have changed the others. */
 export const updateAccountAddress = (address: CorlaAddress) =>
-  changeAddressBook(accountActions.editSavedAddress, 'editSavedAddress', {
+  changeAddressBook('editSavedAddress', 'ACCOUNT_EDIT_SAVED_ADDRESS', {
     values: { addressId: address.id, ...address },
     addressId: address.id,
     send: () =>
@@ -158,7 +144,7 @@ export const updateAccountAddress = (address: CorlaAddress) =>
   });
 
 export const updatePreferredAccountAddress = (addressId: string) =>
-  changeAddressBook(accountActions.updatePreferredAddress, 'updatePreferredAccountAddress', {
+  changeAddressBook('updatePreferredAccountAddress', 'ACCOUNT_UPDATE_PREFERRED_ADDRESS', {
     values: { addressId, preferred: true },
     addressId,
     send: () => customerDefaultAddressUpdate({ addressId }),
@@ -166,7 +152,7 @@ export const updatePreferredAccountAddress = (addressId: string) =>
   });
 
 export const deleteSavedAddress = (addressId: string) =>
-  changeAddressBook(accountActions.deleteSavedAddress, 'deleteSavedAddress', {
+  changeAddressBook('deleteSavedAddress', 'ACCOUNT_DELETE_SAVED_ADDRESS', {
     values: { addressId },
     send: () => customerAddressDelete({ addressId }),
     apply: (addresses) => addresses.filter(({ id }) => id !== addressId),

@@ -2,9 +2,8 @@ import { getCustomerId } from '@/backend/client/secureItems';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { getCachedCustomer, setCachedCustomer } from '@/commerce/customer-account/storedSession';
 import { duringSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import { accountActions } from '@/state/slices/accountActions';
+import { store } from '@/state/store';
 
 /**
  * Stores the customer's record for the next start. Without both names, the create-account gate needs the shop's record.
@@ -20,7 +19,7 @@ export async function cacheCustomer(customer: CustomerAccount): Promise<void> {
  * Shows the stored record of the last start, so that a member can use the app while the shop can't identify them. It
  * must belong to the stored session and to the loyalty back-end's tokens, which may be another customer's.
  */
-export async function showCachedCustomer(dispatch: Dispatch): Promise<void> {
+export async function showCachedCustomer(): Promise<void> {
   const cachedCustomer = await getCachedCustomer();
   if (
     !cachedCustomer ||
@@ -28,6 +27,6 @@ export async function showCachedCustomer(dispatch: Dispatch): Promise<void> {
     cachedCustomer.id !== (await getCustomerId())
   )
     return;
-  const { subject: _subject, ...value } = cachedCustomer;
-  dispatch({ type: accountActions.showStoredCustomer, value });
+  const { subject: _subject, ...customer } = cachedCustomer;
+  store.dispatch({ type: 'account/restored', customer });
 }

@@ -1,37 +1,38 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { logError } from '@/core/logging/console';
+import { logRequest } from '@/core/logging/logRequest';
 import { duringSession, getSession, SessionOverError } from '@/core/session/session';
 import { signOutRefusedCustomer, waitForPendingSignOut } from '@/core/session/signOut';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
-import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { fetchCart } from '@/customer/cart/cart';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setKlaviyoPushToken } from '@/reports/marketing/marketing';
-import { accountActions } from '@/state/slices/accountActions';
-import { setAuthStatus } from './authStatus';
+import { store } from '@/state/store';
 import { setCustomerRetry } from './customerRetry';
 
-const loadCustomer = async () => (await import('./loadCustomer')).loadCustomer();
+const signIn = () => store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
+
+async function loadCustomer(): Promise<CustomerAccount> {
+  const loading = import('./loadCustomer').then((loader) => loader.loadCustomer());
+  const { attributes, customer } = await duringSession(loading);
+  signIn();
+  setStoreFlag('hasPassedStartGate', true);
+  updateTarvikUserAttributes(attributes);
+  store.dispatch({ type: 'account/loaded', customer });
+  return customer;
+}
 
 /** Loads the customer's record into the store. After a failure, `retryCustomer` loads it again. */
-async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
-  const actions = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
-  actions.start();
+async function loadIntoStore(): Promise<CustomerAccount | undefined> {
   try {
-    const { attributes, customer } = await duringSession(loadCustomer());
-    setAuthStatus(dispatch, 'authenticated');
-    setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    updateTarvikUserAttributes(attributes);
-    actions.done(customer);
-    return customer;
+    return await logRequest('fetchAccount', 'ACCOUNT_FETCH_ACCOUNT', loadCustomer());
   } catch (error) {
     if (error instanceof SessionOverError) return undefined;
     setKlaviyoPushToken().catch(logError);
-    actions.error(error);
-    setCustomerRetry(() => loadIntoStore(dispatch));
-    if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
+    store.dispatch({ type: 'account/failed', error });
+    setCustomerRetry(loadIntoStore);
+    if (await hydrateCustomerAccountSession()) signIn();
     else await signOutRefusedCustomer();
     return undefined;
   }
@@ -41,10 +42,10 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
  * Loads the signed-in customer and their bag into the store. Returns undefined if that fails, and never throws. The
  * customer stays signed in as long as the device has their session.
  */
-export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
+export async function fetchAccount(): Promise<CustomerAccount | undefined> {
   const session = getSession();
   // The bag doesn't need the record, which may be slow.
-  const [customer] = await Promise.all([loadIntoStore(dispatch), fetchCart(dispatch)]);
+  const [customer] = await Promise.all([loadIntoStore(), fetchCart()]);
   if (!session.isOver) return customer;
   // The sign-out loads the guest's bag.
   await waitForPendingSignOut();

@@ -6,12 +6,11 @@ import {
 } from '@/commerce/customer-account/customerAccount';
 import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
+import { logRequest } from '@/core/logging/logRequest';
 import { duringSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
-import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { hasShopReceivedSmsContact, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
-import { accountActions } from '@/state/slices/accountActions';
+import { store } from '@/state/store';
 import { changeAccount } from './changeAccount';
 
 const KEY = ['account', 'record'];
@@ -23,19 +22,29 @@ const NEWSLETTER = 'e-mail subscription';
 /**
  * Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays.
  */
-export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
+export async function refetchAccount(): Promise<CustomerAccount> {
   const hasChanged = createChangeDetector();
   const { customer } = await duringSession(fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
   const isSynced = hasShopReceivedSmsContact();
-  if (isSynced) setSmsMarketingOverride(dispatch);
+  if (isSynced) setSmsMarketingOverride();
   // Changes that were made since the request are newer than this response.
-  const value = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
-  dispatch({ type: accountActions.updateCustomerProfile.done, value });
+  const current = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
+  store.dispatch({ type: 'account/loaded', customer: current });
   return customer;
 }
 
-function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<CustomerAccount> {
+/** Stores a failure: if the response was lost, the record is refetched when the shopper returns. */
+async function runChange<T>(name: string, type: string, change: Promise<T>, data: object): Promise<T> {
+  try {
+    return await logRequest(name, type, change, data);
+  } catch (error) {
+    store.dispatch({ type: 'account/failed', error });
+    throw error;
+  }
+}
+
+function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
   return changeAccount({
     changeKey: NAMES,
@@ -43,11 +52,11 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
     async send() {
       await customerUpdate({ firstName, lastName });
       recordChange(KEY);
-      dispatch({ type: accountActions.updateCustomerProfile.done, value: account });
+      store.dispatch({ type: 'account/changed', changes: account });
       return account;
     },
     async readOutcome() {
-      const customer = await refetchAccount(dispatch);
+      const customer = await refetchAccount();
       const isSaved =
         (firstName ?? customer.firstName) === customer.firstName &&
         (lastName ?? customer.lastName) === customer.lastName;
@@ -60,20 +69,12 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
 export const isNamePending = (name: 'firstName' | 'lastName'): boolean =>
   Reflect.get(getPendingValues(NAMES) ?? {}, name) !== undefined;
 
-export const updateCustomerProfile = (
-  dispatch: Dispatch,
-  updatedAccount: CustomerAccount,
-): Promise<CustomerAccount> =>
-  throwingAsyncAction(
-    sendNames(dispatch, updatedAccount),
-    accountActions.updateCustomerProfile,
-    dispatch,
-    'updateCustomerProfile',
-    { updatedAccount },
-  );
+export const updateCustomerProfile = (updatedAccount: CustomerAccount): Promise<CustomerAccount> =>
+  runChange('updateCustomerProfile', 'ACCOUNT_UPDATE_CUSTOMER_PROFILE', sendNames(updatedAccount), {
+    updatedAccount,
+  });
 
 const sendSubscription = (
-  dispatch: Dispatch,
   shouldSubscribe: boolean,
   pressedAt?: number,
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
@@ -86,12 +87,12 @@ const sendSubscription = (
         ? customerEmailMarketingSubscribe()
         : customerEmailMarketingUnsubscribe());
       recordChange(KEY);
-      dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value: { emailAddress } });
+      store.dispatch({ type: 'account/changed', changes: { emailAddress } });
       return { emailAddress };
     },
     // The shop refuses a second subscription, even if the first one was made on the web site.
     async readOutcome() {
-      const { emailAddress } = await refetchAccount(dispatch);
+      const { emailAddress } = await refetchAccount();
       return hasMarketingConsent(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });
@@ -99,15 +100,10 @@ const sendSubscription = (
 /** Returns whether the shop may have another choice about the newsletter than the visible one. */
 export const isNewsletterPending = (): boolean => getPendingValues(NEWSLETTER) !== undefined;
 
-export const updateEmailMarketingSubscription = (
-  dispatch: Dispatch,
-  shouldSubscribe: boolean,
-  pressedAt?: number,
-) =>
-  throwingAsyncAction(
-    sendSubscription(dispatch, shouldSubscribe, pressedAt),
-    accountActions.updateEmailMarketingSubscription,
-    dispatch,
+export const updateEmailMarketingSubscription = (shouldSubscribe: boolean, pressedAt?: number) =>
+  runChange(
     'updateEmailMarketingSubscription',
+    'ACCOUNT_UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
+    sendSubscription(shouldSubscribe, pressedAt),
     { shouldSubscribe },
   );

@@ -2,17 +2,13 @@ import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession, startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { getLoginAttributes } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { accountActions } from '@/state/slices/accountActions';
-import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
-import { setAuthStatus } from './authStatus';
 import { showCachedCustomer } from './cachedCustomer';
 import { clearPreviousCustomer } from './clearPreviousCustomer';
 import { fetchAccount } from './fetchAccount';
@@ -20,9 +16,9 @@ import { fetchAccount } from './fetchAccount';
 /**
  * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
  */
-export async function startGuestSession(dispatch: Dispatch): Promise<void> {
+export async function startGuestSession(): Promise<void> {
   await attempt(clearPreviousCustomer);
-  setAuthStatus(dispatch, 'unauthenticated');
+  store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
 }
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
@@ -31,18 +27,18 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
  * Sets the auth status in the store, and loads the customer's data, or the guest's bag. Only the session on the device
  * counts: a service that can't be reached doesn't sign the customer out.
  */
-export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
+export async function syncCustomerAccountAuthState(): Promise<AuthState> {
   await waitForPendingSignOut();
   if (!(await hydrateCustomerAccountSession())) {
-    await startGuestSession(dispatch);
-    await fetchCart(dispatch);
+    await startGuestSession();
+    await fetchCart();
     return { customerAccountAuthenticated: false };
   }
   const wasGuest = store.getState().auth.status === 'unauthenticated';
-  // A failure during the last sign-out would look like a failure to load this customer.
-  if (wasGuest) dispatch({ type: accountActions.clearData });
+  // A previous customer's record stays in the store if their session was lost.
+  if (wasGuest) store.dispatch({ type: 'account/cleared' });
   // Not after a new sign-in: the loyalty back-end's tokens on the device may still be a previous customer's.
-  else attempt(() => showCachedCustomer(dispatch));
+  else attempt(showCachedCustomer);
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getLoginAttributes({}));
   if (wasGuest) {
@@ -50,12 +46,12 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
     // Ends the guest's pending work since the login, which would continue in the member's name.
     startNewSession();
     // The guest's bag is not transferred: it has no member prices, and its order would not belong to the member.
-    dispatch({ type: cartActions.destroy.done });
+    store.dispatch({ type: 'cart/cleared' });
   }
   const session = getSession();
-  setAuthStatus(dispatch, 'authenticated');
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   if (wasGuest) await removeCustomerQueries();
-  const account = await fetchAccount(dispatch);
+  const account = await fetchAccount();
   // The session has ended if a service has refused the customer.
   return { account, customerAccountAuthenticated: !session.isOver };
 }

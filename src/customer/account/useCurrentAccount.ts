@@ -1,24 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { getAge } from '@/core/utilities/timing';
-import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
+import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { retryCustomer } from './customerRetry';
 
-const refetch = async (dispatch: Dispatch) => (await import('./profile')).refetchAccount(dispatch);
+const refetch = async () => (await import('./profile')).refetchAccount();
 
 /**
  * Loads the customer's record if it is missing, since most of the app needs it. Refetches a stale one, since other
  * devices and the web shop change it, too, and after a change without a response.
  */
 export function useCurrentAccount(): void {
-  const dispatch = useDispatch();
-  const customerId = useSelector(getCustomerId);
+  const customerId = useSelector(accountSelector)?.id;
   const error = useSelector(accountErrorSelector);
   useRefetchOnResume(true, () => attempt(retryCustomer), error);
 
@@ -33,7 +31,7 @@ export function useCurrentAccount(): void {
     if (getAge(loadedAt.current) <= STALE_AFTER_MS) return;
     loadedAt.current = Date.now();
     try {
-      await refetch(dispatch);
+      await refetch();
       setFailure(undefined);
     } catch (reason) {
       loadedAt.current = 0;

@@ -30,10 +30,8 @@ import { deleteStorageValue, getStorageValue, setStorageValues } from '@/core/st
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
-import { setAuthStatus } from '@/customer/account/authStatus';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { injectStore } from '@/shell/launch/injectStore';
-import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import {
   addToCart,
@@ -66,7 +64,7 @@ beforeAll(async () => {
   ({ enterPromo } = await import('@/commerce/testing/enterPromo'));
   startCrashReporting();
   await startAttestation();
-  injectStore(store);
+  injectStore();
 });
 
 beforeEach(async () => {
@@ -74,8 +72,8 @@ beforeEach(async () => {
   for (const method of consoleMethods) method.mockClear();
   await openShop('US');
   await signOut();
-  await destroyCart(dispatch);
-  await fetchCart(dispatch);
+  await destroyCart();
+  await fetchCart();
 });
 
 afterEach(async () => {
@@ -97,14 +95,14 @@ async function openShop(region: RegionCode, country: string = region): Promise<v
 async function signIn(): Promise<string> {
   const { accessToken, idToken, refreshToken } = await authorizeCustomer(services, 'june@corla.test');
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
-  setAuthStatus(dispatch, 'authenticated');
+  store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   return accessToken;
 }
 
 async function signOut(): Promise<void> {
   await clearCustomerAccountSessionState();
-  setAuthStatus(dispatch, 'unauthenticated');
-  dispatch({ type: cartActions.destroy.done });
+  store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
+  dispatch({ type: 'cart/cleared' });
 }
 
 /** Finds a product with this tag, and one of its sizes that is available or not. */
@@ -157,8 +155,8 @@ test.each([
   const publicProduct = await openProduct('web-exclusive');
   const memberProduct = await openProduct('drawing');
 
-  const first = await addToCart(dispatch, publicProduct.variant, publicProduct.product);
-  expect(first).toEqual({ data: getBag().value, error: undefined });
+  const first = await addToCart(publicProduct.variant, publicProduct.product);
+  expect(first).toEqual({ data: getBag().value });
   expect(getBag().value).toMatchObject({
     itemCount: 1,
     total: { currencyCode },
@@ -172,7 +170,7 @@ test.each([
   });
 
   // Products that are hidden from guests need an attestation token, which proves that the request comes from the app.
-  await addToCart(dispatch, memberProduct.variant, memberProduct.product, 2);
+  await addToCart(memberProduct.variant, memberProduct.product, 2);
   expect(getBag().value?.id).toBe(first.data?.id);
   expect(getBag().value?.itemCount).toBe(3);
   expect(
@@ -181,15 +179,14 @@ test.each([
     { key: 'inApp', value: 'true' },
     { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringContaining(ATTESTATION) },
   ]);
-  expect((await fetchCart(dispatch))?.items).toHaveLength(2);
+  expect((await fetchCart())?.items).toHaveLength(2);
 });
 
 test('two quick additions create one bag', async () => {
   const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
-  const both = () =>
-    Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
+  const both = () => Promise.all([one, two].map(({ product, variant }) => addToCart(variant, product)));
   expect(await getCartRequests(both)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(sorted(getLines())).toEqual(
     sorted([
       [one.variant, 1],
@@ -200,14 +197,14 @@ test('two quick additions create one bag', async () => {
   // The shop has lost the bag, and both additions go into one new bag again.
   await writeCartId('gid://shopify/Cart/lost');
   await both();
-  expect((await fetchCart(dispatch))?.items).toHaveLength(2);
+  expect((await fetchCart())?.items).toHaveLength(2);
 });
 
 describe('a bag that the shop no longer has', () => {
   const fill = async () => {
     const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
-    await addToCart(dispatch, one.variant, one.product, 2);
-    const bag = (await addToCart(dispatch, two.variant, two.product)).data;
+    await addToCart(one.variant, one.product, 2);
+    const bag = (await addToCart(two.variant, two.product)).data;
     if (!bag?.id) throw new Error('There is no bag.');
     return { bag, one, two, other: await openProduct('corla-exclusive') };
   };
@@ -220,10 +217,10 @@ describe('a bag that the shop no longer has', () => {
     await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }]);
     expect(getLines()).toEqual([]);
     // The shopper has pressed before the old bag left the screen.
-    expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
+    expect((await updateCartItemQty(bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, creating a new bag fails.
     await services.intercept({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
-    expect((await addToCart(dispatch, other.variant, other.product)).data).toBeDefined();
+    expect((await addToCart(other.variant, other.product)).data).toBeDefined();
     expect(getLines()).toEqual([[other.variant, 1]]);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });
@@ -231,25 +228,25 @@ describe('a bag that the shop no longer has', () => {
   test('is reported even if the bag is only loaded', async () => {
     const { bag } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
-    await fetchCart(dispatch);
+    expect(await fetchCart()).toMatchObject({ items: [] });
+    await fetchCart();
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
   });
 
   test('is also reported after a restart, and can then be restored', async () => {
     const { bag, one, two } = await fill();
     await enterPromo('FRIENDS20');
-    await fetchCart(dispatch);
+    await fetchCart();
     await expire(bag);
     // Only the data on the device is left.
     startNewSession();
-    dispatch({ type: cartActions.destroy.done });
-    await fetchCart(dispatch);
+    dispatch({ type: 'cart/cleared' });
+    await fetchCart();
     const [notice] = getNotices();
     expect(notice).toMatchObject({ reason: 'gone', bag: { webviewCheckoutUrl: bag.webviewCheckoutUrl } });
     expect(await hasStoredCart()).toBe(false);
 
-    await refillCart(dispatch, notice?.bag ?? bag);
+    await refillCart(notice?.bag ?? bag);
     expect(sorted(getLines())).toEqual(
       sorted([
         [one.variant, 2],
@@ -268,41 +265,41 @@ describe('a bag that the shop no longer has', () => {
     ];
     const lines = [{ attributes, merchandiseId, quantity: 2 }];
     await sdk.cartApiLinesAdd({ cartId: getBag().value?.id ?? '', lines, ...cartVariables });
-    return fetchCart(dispatch);
+    return fetchCart();
   }
 
   test('is completely restored, even if two of its lines have the same product', async () => {
     const { product, variant } = await openProduct('drawing');
-    await addToCart(dispatch, variant, product, 1);
-    await addToCart(dispatch, variant, undefined, 3);
+    await addToCart(variant, product, 1);
+    await addToCart(variant, undefined, 3);
     const bag = await addOlderLine(variant);
     if (!bag) throw new Error('There is no bag.');
     expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 2, 3]);
     await expire(bag);
     const other = await openProduct('corla-exclusive');
-    await addToCart(dispatch, other.variant, other.product);
-    await refillCart(dispatch, bag);
-    expect((await fetchCart(dispatch))?.itemCount).toBe(7);
+    await addToCart(other.variant, other.product);
+    await refillCart(bag);
+    expect((await fetchCart())?.itemCount).toBe(7);
   });
 
   test('can be replaced by one with the same product, even if that was in two lines', async () => {
     const { product, variant } = await openProduct('drawing');
-    await addToCart(dispatch, variant, product);
+    await addToCart(variant, product);
     await addOlderLine(variant);
-    await destroyCart(dispatch);
-    expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: 1 } });
+    await destroyCart();
+    expect(await addToCart(variant, product)).toMatchObject({ data: { itemCount: 1 } });
   });
 
   test('is restored with its discount codes, even if the quantity of its line is limited', async () => {
     const { product, variant } = await openProduct('web-exclusive');
-    await addToCart(dispatch, variant, product, 3);
+    await addToCart(variant, product, 3);
     await enterPromo('FRIENDS20');
-    const bag = await fetchCart(dispatch);
+    const bag = await fetchCart();
     if (!bag) throw new Error('There is no bag.');
     await expire(bag);
     const limit = { code: 'VALIDATION_CUSTOM', message: 'Only two.', most: 2 };
     await services.setValue('limits', { [product.slug]: limit });
-    await refillCart(dispatch, bag);
+    await refillCart(bag);
     await services.setValue('limits', {});
     expect(getBag().value).toMatchObject({ itemCount: 2, promos: [{ code: 'FRIENDS20' }] });
     expect(getNotices().map(({ reason }) => reason)).toEqual(['movedToNewBag', 'leftOut']);
@@ -313,10 +310,10 @@ describe('a bag that the shop no longer has', () => {
     async (hasOther) => {
       const { bag, other } = await fill();
       await enterPromo('FRIENDS20');
-      const before = await fetchCart(dispatch);
+      const before = await fetchCart();
       await expire(bag);
       if (hasOther) {
-        await addToCart(dispatch, other.variant, other.product);
+        await addToCart(other.variant, other.product);
         await enterPromo('WELCOME10');
       }
       // At first, the codes can't be transferred.
@@ -327,8 +324,8 @@ describe('a bag that the shop no longer has', () => {
         body: {},
         times: 1,
       });
-      await refillCart(dispatch, before ?? bag);
-      await refillCart(dispatch, before ?? bag);
+      await refillCart(before ?? bag);
+      await refillCart(before ?? bag);
       expect(getBag().value?.promos?.map(({ code }) => code)).toEqual([
         ...(hasOther ? ['WELCOME10'] : []),
         'FRIENDS20',
@@ -341,11 +338,11 @@ describe('a bag that the shop no longer has', () => {
   test('is not reported as moved to a new bag if all its products are sold out', async () => {
     const { bag, one, two } = await fill();
     await enterPromo('FRIENDS20');
-    const before = (await fetchCart(dispatch)) ?? bag;
+    const before = (await fetchCart()) ?? bag;
     await services.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
     await expire(bag);
-    await refillCart(dispatch, before);
-    await refillCart(dispatch, before);
+    await refillCart(before);
+    await refillCart(before);
     expect(getNotices().map(({ reason }) => reason)).toEqual(['soldOut', 'soldOut']);
     await services.setValue('stock', {});
   });
@@ -354,12 +351,12 @@ describe('a bag that the shop no longer has', () => {
     const fillWithLimited = async () => {
       const { one, two } = await fill();
       const limited = await openProduct('limit-quantity');
-      const add = () => addToCart(dispatch, limited.variant, limited.product);
+      const add = () => addToCart(limited.variant, limited.product);
       const { data: bag } = await add();
       if (!bag) throw new Error('There is no bag.');
       await expire(bag);
       await add();
-      dismissCartNotices(dispatch);
+      dismissCartNotices();
       const allLines = sorted([
         [one.variant, 2],
         [two.variant, 1],
@@ -371,7 +368,7 @@ describe('a bag that the shop no longer has', () => {
 
     test('without that product, which is reported', async () => {
       const { bag, leftOut, allLines } = await fillWithLimited();
-      await refillCart(dispatch, bag);
+      await refillCart(bag);
       expect(sorted(getLines())).toEqual(allLines);
       expect(getNotices()).toEqual([{ reason: 'movedToNewBag', lineId: bag.id }, leftOut]);
     });
@@ -379,12 +376,12 @@ describe('a bag that the shop no longer has', () => {
     test('and can be restored again after a failure in the middle', async () => {
       const { bag, leftOut, allLines } = await fillWithLimited();
       await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
-      await refillCart(dispatch, bag);
+      await refillCart(bag);
       await services.reset();
       await expire(bag);
-      await fetchCart(dispatch);
+      await fetchCart();
       expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
-      await refillCart(dispatch, bag);
+      await refillCart(bag);
       expect(sorted(getLines())).toEqual(allLines);
       expect(getNotices()).toEqual([{ reason: 'movedToNewBag', lineId: bag.id }, leftOut]);
     });
@@ -393,9 +390,9 @@ describe('a bag that the shop no longer has', () => {
   test('does not reappear with a response that was requested before the payment', async () => {
     const { bag } = await fill();
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
-    const pendingFetch = fetchCart(dispatch);
+    const pendingFetch = fetchCart();
     await delay(20);
-    await endCart(dispatch, bag.id);
+    await endCart(bag.id);
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
     await pendingFetch;
     expect([getLines(), getNotices()]).toEqual([[], []]);
@@ -406,16 +403,16 @@ describe('a bag that the shop no longer has', () => {
     async (hasOther) => {
       const { bag, one, two, other } = await fill();
       await expire(bag);
-      if (hasOther) await addToCart(dispatch, other.variant, other.product);
+      if (hasOther) await addToCart(other.variant, other.product);
       await services.setValue('stock', { [two.product.slug]: 0 });
-      await Promise.all([refillCart(dispatch, bag), refillCart(dispatch, bag)]);
+      await Promise.all([refillCart(bag), refillCart(bag)]);
       const lines = [[one.variant, 2], ...(hasOther ? [[other.variant, 1]] : [])];
       expect(sorted(getLines())).toEqual(sorted(lines));
       expect(getNotices()).toEqual([
         { reason: 'movedToNewBag', lineId: bag.id },
         { reason: 'soldOut', lineId: expect.any(String), title: two.product.title },
       ]);
-      expect((await fetchCart(dispatch))?.itemCount).toBe(hasOther ? 3 : 2);
+      expect((await fetchCart())?.itemCount).toBe(hasOther ? 3 : 2);
       await services.setValue('stock', {});
     },
   );
@@ -423,10 +420,10 @@ describe('a bag that the shop no longer has', () => {
 
 test('a bag that another device changes while it loads is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  await addToCart(dispatch, variant, product);
+  await addToCart(variant, product);
   const release = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
   const { length } = await services.getReceivedRequests();
-  const pendingFetch = fetchCart(dispatch);
+  const pendingFetch = fetchCart();
   await awaitRequest('cartApiObjectById', length);
   invalidateAndRefreshBag();
   await release();
@@ -436,14 +433,14 @@ test('a bag that another device changes while it loads is refetched', async () =
 
 test('an addition succeeds even if a refetch of the bag fails in the meantime', async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  const add = () => addToCart(dispatch, variant, product);
+  const add = () => addToCart(variant, product);
   await add();
   const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await services.intercept({ service: 'storefront', match: 'cartApiObjectById', status: 400, body: {} });
   const { length } = await services.getReceivedRequests();
   const addition = add();
   await awaitRequest('cartLinesUpdate', length);
-  expect(await fetchCart(dispatch)).toBeUndefined();
+  expect(await fetchCart()).toBeUndefined();
   await release();
   expect(await addition).toMatchObject({ data: { itemCount: 2 } });
   await services.reset();
@@ -453,12 +450,12 @@ test('a bag does not expire by the phone’s clock, only when the shop no longer
   const { product, variant } = await openProduct('web-exclusive');
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 40 * ONE_DAY_IN_MS);
-  await addToCart(dispatch, variant, product);
+  await addToCart(variant, product);
   clock.mockImplementation(() => now() + 40 * ONE_DAY_IN_MS);
-  expect(await fetchCart(dispatch)).toMatchObject({ itemCount: 1 });
+  expect(await fetchCart()).toMatchObject({ itemCount: 1 });
   clock.mockRestore();
   await services.setValue('expiredCarts', [getBag().value?.id]);
-  expect((await fetchCart(dispatch))?.items).toEqual([]);
+  expect((await fetchCart())?.items).toEqual([]);
   expect(getNotices()).toMatchObject([{ reason: 'gone' }]);
 });
 
@@ -470,13 +467,13 @@ test('the bag’s id is cached in memory if the device cannot store it, and stor
   };
   const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
   const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
-  const add = () => addToCart(dispatch, variant, product);
+  const add = () => addToCart(variant, product);
   expect(await getCartRequests(add)).toEqual(['cartApiObjectById', 'cartApiObjectCreate']);
   expect(await getCartRequests(add)).toEqual(['cartApiLinesUpdate']);
-  const bag = await fetchCart(dispatch);
+  const bag = await fetchCart();
   expect(bag?.itemCount).toBe(2);
   replacement.restore();
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(await getStorageValue('cartId-US-guest')).toContain(bag?.id);
 });
 
@@ -489,11 +486,10 @@ test.each([
   async (...row) => {
     const [, tag, isAvailable, quantity, message, expected] = row;
     const present = await openProduct('online-only');
-    await addToCart(dispatch, present.variant, present.product);
+    await addToCart(present.variant, present.product);
     const refused = tag ? await openProduct(tag, isAvailable) : undefined;
 
     const { data, error, reason } = await addToCart(
-      dispatch,
       refused?.variant ?? 'gid://shopify/ProductVariant/1',
       refused?.product,
       quantity,
@@ -505,59 +501,58 @@ test.each([
       headers: expect.any(Object),
     });
     // The bag itself has not failed.
-    expect(getBag()).toMatchObject({ loading: false, error: undefined });
-    await fetchCart(dispatch);
+    expect(getBag()).toEqual({ loading: false, value: expect.anything() });
+    await fetchCart();
     expect(getLines()).toEqual([[present.variant, 1]]);
   },
 );
 
 test('an addition of more than the stock adds the available quantity, and notifies the shopper', async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  const { data } = await addToCart(dispatch, variant, product, 99);
+  const { data } = await addToCart(variant, product, 99);
   const stock = data?.itemCount ?? 0;
   expect(stock).toBeLessThan(99);
   const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
   expect(getNotices()).toEqual([notice]);
 
   // The bag already contains the whole stock.
-  expect(await addToCart(dispatch, variant, product)).toMatchObject({
-    data: undefined,
+  expect(await addToCart(variant, product)).toMatchObject({
     reason: 'fewerLeft',
   });
-  expect(await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98)).toMatchObject({
+  expect(await updateCartItemQty(data?.items[0]?.id ?? '', 98)).toMatchObject({
     reason: 'fewerLeft',
   });
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(getLines()).toEqual([[variant, stock]]);
   expect(getNotices()).toEqual([notice]);
-  dismissCartNotices(dispatch);
+  dismissCartNotices();
   expect(getNotices()).toEqual([]);
 
   // Other shoppers have bought some of the stock.
   await services.setValue('stock', { [product.slug]: 1 });
-  expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'fewerLeft' });
+  expect(await addToCart(variant, product)).toMatchObject({ reason: 'fewerLeft' });
   await services.setValue('stock', {});
 });
 
 test('a sold-out product leaves no line in the bag that would block the checkout', async () => {
   const soldOut = await openProduct('web-exclusive', false);
   const { product, variant } = await openProduct('online-only');
-  const refused = { data: undefined, reason: 'soldOut' };
-  expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
-  await addToCart(dispatch, variant, product);
-  expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
+  const refused = { reason: 'soldOut' };
+  expect(await addToCart(soldOut.variant, soldOut.product)).toMatchObject(refused);
+  await addToCart(variant, product);
+  expect(await addToCart(soldOut.variant, soldOut.product)).toMatchObject(refused);
   await payForCart(services, getBag().value?.webviewCheckoutUrl ?? '');
-  expect((await fetchCart(dispatch))?.items).toEqual([]);
+  expect((await fetchCart())?.items).toEqual([]);
   expect(getNotices()).toMatchObject([{ reason: 'gone' }]);
-  dismissCartNotices(dispatch);
+  dismissCartNotices();
 
   // The same happens to a line whose product is sold out later.
-  const { data } = await addToCart(dispatch, variant, product);
+  const { data } = await addToCart(variant, product);
   await services.setValue('stock', { [product.slug]: 0 });
-  await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 2);
+  await updateCartItemQty(data?.items[0]?.id ?? '', 2);
   await services.setValue('stock', {});
   expect([getLines(), getNotices()]).toMatchObject([[], [{ reason: 'soldOut', title: product.title }]]);
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(getLines()).toEqual([]);
 });
 
@@ -569,15 +564,15 @@ test.each([
   ['has the status 503', { status: 503, body: {} }],
 ])('a bag does not change if the response to an addition %s', async (_case, response) => {
   const { product, variant } = await openProduct('web-exclusive');
-  const { data } = await addToCart(dispatch, variant, product, 2);
+  const { data } = await addToCart(variant, product, 2);
   for (const match of ['cartLinesUpdate', 'cartCreate']) {
     await services.intercept({ service: 'storefront', match, ...response });
   }
-  const add = () => addToCart(dispatch, variant, product);
+  const add = () => addToCart(variant, product);
   expect((await add()).error).toBeDefined();
   expect((await add()).error).toBeDefined();
   await services.reset();
-  expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
+  expect(await fetchCart()).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
 test('a request to a busy shop is retried when the shop allows it, and the product is in the bag once', async () => {
@@ -585,7 +580,7 @@ test('a request to a busy shop is retried when the shop allows it, and the produ
   const busy = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
   for (const match of ['cartCreate', 'cartLinesUpdate']) {
     await services.intercept({ ...busy, match });
-    await addToCart(dispatch, variant, product);
+    await addToCart(variant, product);
   }
   expect(getLines()).toEqual([[variant, 2]]);
 });
@@ -596,17 +591,17 @@ test('only withdrawn products are removed from the bag, and the shopper is notif
     await openProduct('online-only'),
     await openProduct('corla-exclusive'),
   ];
-  for (const { product, variant } of [remaining, withdrawn]) await addToCart(dispatch, variant, product);
+  for (const { product, variant } of [remaining, withdrawn]) await addToCart(variant, product);
   const lineId = getBag().value?.items.find(({ productId }) => productId === withdrawn.variant)?.id;
 
   await services.setValue('withdrawn', [withdrawn.product.slug]);
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(getLines()).toEqual([[remaining.variant, 1]]);
   expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: withdrawn.product.title }]);
 
   // The response to a change fails as well, but the change is made.
   await services.setValue('withdrawn', [withdrawn.product.slug, remaining.product.slug]);
-  expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
+  expect((await addToCart(late.variant, late.product)).error).toBeUndefined();
   expect(getLines()).toEqual([[late.variant, 1]]);
   expect(getNotices()).toMatchObject([
     { title: withdrawn.product.title },
@@ -617,11 +612,11 @@ test('only withdrawn products are removed from the bag, and the shopper is notif
 
 test("an internal error in the shop's response removes no lines from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  await addToCart(dispatch, variant, product, 2);
+  await addToCart(variant, product, 2);
   await services.setValue('hasInternalErrors', true);
-  expect(await fetchCart(dispatch)).toBeUndefined();
+  expect(await fetchCart()).toBeUndefined();
   await services.setValue('hasInternalErrors', false);
-  await fetchCart(dispatch);
+  await fetchCart();
   expect([getLines(), getNotices()]).toEqual([[[variant, 2]], []]);
 });
 
@@ -631,14 +626,14 @@ test('a refused addition reports lines that have left the bag, and only those', 
     await openProduct('online-only'),
     await openProduct('corla-exclusive'),
   ];
-  for (const { product, variant } of [remaining, soldOut]) await addToCart(dispatch, variant, product);
+  for (const { product, variant } of [remaining, soldOut]) await addToCart(variant, product);
   const lineId = getBag().value?.items.find(({ productId }) => productId === soldOut.variant)?.id;
   await services.setValue('stock', { [soldOut.product.slug]: 0, [neverAdded.product.slug]: 0 });
   for (const { product, variant } of [neverAdded, soldOut]) {
-    expect(await addToCart(dispatch, variant, product)).toMatchObject({ reason: 'soldOut' });
+    expect(await addToCart(variant, product)).toMatchObject({ reason: 'soldOut' });
   }
   await services.setValue('stock', {});
-  await fetchCart(dispatch);
+  await fetchCart();
   expect(getLines()).toEqual([[remaining.variant, 1]]);
   expect(getNotices()).toMatchObject([{ reason: 'soldOut', lineId, title: soldOut.product.title }]);
 });
@@ -685,7 +680,7 @@ describe('on a bad network', () => {
 
   const fill = async (quantity: number) => {
     const { product, variant } = await openProduct('web-exclusive');
-    const { data } = await addToCart(dispatch, variant, product, quantity);
+    const { data } = await addToCart(variant, product, quantity);
     return { product, variant, line: data?.items[0]?.id ?? '' };
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
@@ -696,7 +691,7 @@ describe('on a bad network', () => {
     const done: string[] = [];
     const add = async (slug: string) => {
       const { product, variant } = await openProduct(slug);
-      await addToCart(dispatch, variant, product);
+      await addToCart(variant, product);
       done.push(slug);
     };
     await Promise.all([add('drawing'), add('web-exclusive')]);
@@ -706,9 +701,9 @@ describe('on a bad network', () => {
 
   /** Changes of a bag with two items: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
-    ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(dispatch, variant), [3]],
-    ['a new quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
-    ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
+    ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(variant), [3]],
+    ['a new quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(line, 1), [1]],
+    ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(line), []],
   ];
 
   test.each(changes)('%s fails only if it was not made', async (_name, match, change, quantities) => {
@@ -748,21 +743,21 @@ describe('on a bad network', () => {
     await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
     invalidateAndRefreshBag();
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
-    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
+    expect((await addToCart(variant, product)).data?.itemCount).toBe(5);
   });
 
   test('an addition of a product with a limit of one is not refused because it arrives twice', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await services.intercept({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
-    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
+    expect((await addToCart(variant, product)).data?.itemCount).toBe(2);
   });
 
   test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
-    expect(await addToCart(dispatch, variant, product, 2)).toMatchObject({ reason: 'limit' });
+    expect(await addToCart(variant, product, 2)).toMatchObject({ reason: 'limit' });
     await services.reset();
   });
 
@@ -775,19 +770,19 @@ describe('on a bad network', () => {
       times: 1,
     });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
-    const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
+    const { error } = await runUntilTimeout(() => addToCart(variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
-    const bag = await fetchCart(dispatch);
+    const bag = await fetchCart();
     expect(bag?.itemCount).toBe(2);
     markBagSeen(bag?.data);
-    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
+    expect((await addToCart(variant, product)).data?.itemCount).toBe(3);
   });
 
   test('an addition whose response was lost is not made twice', async () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
-    const add = () => addToCart(dispatch, variant, product);
+    const add = () => addToCart(variant, product);
     await services.intercept({
       service: 'storefront',
       match: 'cartLinesUpdate',
@@ -798,7 +793,7 @@ describe('on a bad network', () => {
     expect((await runUntilTimeout(add)).error).toBeInstanceOf(NoResponseError);
     await services.reset();
     // Other additions in between make no difference.
-    await addToCart(dispatch, other.variant, other.product);
+    await addToCart(other.variant, other.product);
     expect((await add()).data?.itemCount).toBe(3);
     expect((await add()).data?.itemCount).toBe(4);
   });
@@ -812,15 +807,15 @@ describe('on a bad network', () => {
       times: 1,
     });
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
-    const { error } = await runUntilTimeout(() => addToCart(dispatch, variant, product));
+    const { error } = await runUntilTimeout(() => addToCart(variant, product));
     expect(error).toBeInstanceOf(NoResponseError);
     await services.reset();
-    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
+    expect((await addToCart(variant, product, 3)).data?.itemCount).toBe(5);
   });
 
   test.each([
-    ['a new quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
-    ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],
+    ['a new quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(line, 3), 4],
+    ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(line), 1],
   ] as const)('%s whose response was lost counts for the next addition', async (...row) => {
     const [, match, change, count] = row;
     const { line, product, variant } = await fill(2);
@@ -828,17 +823,14 @@ describe('on a bad network', () => {
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     expect((await runUntilTimeout(() => change(line))).error).toBeInstanceOf(NoResponseError);
     await services.reset();
-    expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
+    expect(await addToCart(variant, product)).toMatchObject({ data: { itemCount: count } });
   });
 
   test('an addition that succeeds only after its press has timed out is visible, too', async () => {
     const { product, variant } = await fill(1);
-    const stop = keepCartCurrent(store);
+    const stop = keepCartCurrent();
     const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
-    const { error } = await runUntilTimeout(
-      () => addToCart(dispatch, variant, product),
-      /cartApiLinesUpdate/,
-    );
+    const { error } = await runUntilTimeout(() => addToCart(variant, product), /cartApiLinesUpdate/);
     expect(error).toBeInstanceOf(NoResponseError);
     await release();
     await waitFor(() => expect(getBag().value?.itemCount).toBe(2));
@@ -848,10 +840,10 @@ describe('on a bad network', () => {
   test('a request for a new bag without a response does not block later additions', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await services.intercept({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
-    const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
+    const add = () => Promise.all([1, 2].map((quantity) => addToCart(variant, product, quantity)));
     for (const { error } of await runUntilTimeout(add, /cartApiObjectCreate/))
       expect(error).toBeInstanceOf(NoResponseError);
-    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
+    expect((await addToCart(variant, product, 3)).data?.itemCount).toBe(3);
   });
 
   test('the last of several quick changes counts', async () => {
@@ -860,13 +852,13 @@ describe('on a bad network', () => {
     const release = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { length } = await services.getReceivedRequests();
     const press = async () => {
-      const first = updateCartItemQty(dispatch, line, 3);
+      const first = updateCartItemQty(line, 3);
       await awaitRequest('cartLinesUpdate', length);
       const laterChanges = [
-        updateCartItemQty(dispatch, line, 4),
-        addToCart(dispatch, other.variant, other.product),
-        addToCart(dispatch, variant, product),
-        updateCartItemQty(dispatch, line, 2),
+        updateCartItemQty(line, 4),
+        addToCart(other.variant, other.product),
+        addToCart(variant, product),
+        updateCartItemQty(line, 2),
       ];
       await release();
       await Promise.all([first, ...laterChanges]);
@@ -884,22 +876,22 @@ describe('on a bad network', () => {
 
     // A bag that was requested before a removal, but arrives after it, is stale.
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
-    await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
+    await Promise.all([fetchCart(), removeItemsFromCart(line)]);
     expect(getLines()).toEqual([[other.variant, 1]]);
   });
 });
 
 test('while the shop requires attestation tokens, only public products can be added without one', async () => {
   await setRemoteDefaults({ browser_attestation: 'none' });
-  setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
+  setStoreFlag('remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
   const [publicProduct, memberProduct] = [await openProduct('web-exclusive'), await openProduct('drawing')];
-  expect((await addToCart(dispatch, memberProduct.variant, memberProduct.product)).error).toMatchObject({
+  expect((await addToCart(memberProduct.variant, memberProduct.product)).error).toMatchObject({
     message: 'Invalid checkout token. token: null | Error fetching app check token.',
   });
-  expect((await addToCart(dispatch, publicProduct.variant, publicProduct.product)).data?.itemCount).toBe(1);
+  expect((await addToCart(publicProduct.variant, publicProduct.product)).data?.itemCount).toBe(1);
 
-  setStoreFlag(dispatch, 'remoteConfig', remoteConfigDefaults);
-  await addToCart(dispatch, memberProduct.variant, memberProduct.product);
+  setStoreFlag('remoteConfig', remoteConfigDefaults);
+  await addToCart(memberProduct.variant, memberProduct.product);
   const inApp = [{ key: 'inApp', value: 'true' }];
   expect(getBag().value?.items.map(({ data }) => data.attributes)).toEqual([inApp, inApp]);
   await setRemoteDefaults({});
@@ -908,15 +900,15 @@ test('while the shop requires attestation tokens, only public products can be ad
 test('each change of a line reaches the global store', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const other = await openProduct('online-only');
-  await addToCart(dispatch, variant, product);
-  await addToCart(dispatch, other.variant, other.product);
+  await addToCart(variant, product);
+  await addToCart(other.variant, other.product);
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
   const shop = await sources.commerceDataSourcePromise;
   await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
   expect(getBag().value?.items.map(({ data }) => data.attributes?.[0]?.value)).toEqual(['true', 'still']);
 
-  await updateCartItemQty(dispatch, first, 2);
+  await updateCartItemQty(first, 2);
   expect(getLines()).toEqual([
     [other.variant, 2],
     [variant, 1],
@@ -925,7 +917,7 @@ test('each change of a line reaches the global store', async () => {
   const refusal = { cart: null, userErrors: [{ code: null, message: 'Not now.' }], warnings: [] };
   const body = { data: { cartLinesRemove: refusal } };
   await services.intercept({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 3 });
-  expect(await getCartRequests(() => removeItemsFromCart(dispatch, first, second))).toEqual([
+  expect(await getCartRequests(() => removeItemsFromCart(first, second))).toEqual([
     'cartApiLinesRemove',
     'cartApiObjectById',
     'cartApiLinesRemove',
@@ -934,16 +926,16 @@ test('each change of a line reaches the global store', async () => {
     'cartApiObjectById',
   ]);
   expect(getBag().value?.itemCount).toBe(3);
-  await updateCartItemQty(dispatch, first, 0);
+  await updateCartItemQty(first, 0);
   expect(getLines()).toEqual([[variant, 1]]);
   // A line that has already left the bag does not count as a failure.
-  await removeItemsFromCart(dispatch, first, second);
+  await removeItemsFromCart(first, second);
   expect(getLines()).toEqual([]);
 
-  await addToCart(dispatch, variant, product);
-  await destroyCart(dispatch);
+  await addToCart(variant, product);
+  await destroyCart();
   expect(getBag().value).toBeUndefined();
-  expect(await getCartRequests(() => fetchCart(dispatch))).toEqual([]);
+  expect(await getCartRequests(() => fetchCart())).toEqual([]);
   expect(getBag()).toEqual({ loading: false, error: undefined, value: { items: [] } });
   expect(await getCartRequests(() => updateLines(shop, [{ id: second }]))).toEqual([]);
 });
@@ -957,33 +949,33 @@ test('discounts are refetched for customers who may have them', async () => {
     await run();
     return queryClient.getQueryState(key)?.isInvalidated;
   };
-  expect(await isStale(() => addToCart(dispatch, soldOut.variant, soldOut.product))).toBe(false);
-  expect(await isStale(() => addToCart(dispatch, variant, product), '')).toBe(false);
-  expect(await isStale(() => addToCart(dispatch, variant, product))).toBe(true);
-  expect(await isStale(() => updateCartItemQty(dispatch, 'none', 3))).toBe(true);
+  expect(await isStale(() => addToCart(soldOut.variant, soldOut.product))).toBe(false);
+  expect(await isStale(() => addToCart(variant, product), '')).toBe(false);
+  expect(await isStale(() => addToCart(variant, product))).toBe(true);
+  expect(await isStale(() => updateCartItemQty('none', 3))).toBe(true);
   queryClient.clear();
 });
 
 describe('the owner of a bag', () => {
   const fill = async () => {
     const { product, variant } = await openProduct('web-exclusive');
-    return (await addToCart(dispatch, variant, product)).data;
+    return (await addToCart(variant, product)).data;
   };
 
   test('a bag is loaded only for the customer who created it', async () => {
     const guestBag = await fill();
     secrets.add(await signIn());
-    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    expect((await fetchCart())?.items).toEqual([]);
     const memberBag = await fill();
     expect(memberBag?.id).not.toBe(guestBag?.id);
-    expect(memberBag?.customer?.email).toBe('june@corla.test');
+    expect(memberBag?.data?.buyerIdentity.customer?.email).toBe('june@corla.test');
 
     // With a new token the customer is still the same.
     secrets.add(await signIn());
-    expect((await fetchCart(dispatch))?.id).toBe(memberBag?.id);
+    expect((await fetchCart())?.id).toBe(memberBag?.id);
 
     await signOut();
-    expect((await fetchCart(dispatch))?.id).toBe(guestBag?.id);
+    expect((await fetchCart())?.id).toBe(guestBag?.id);
   });
 
   test('a member keeps their bag after their access token has expired', async () => {
@@ -992,10 +984,10 @@ describe('the owner of a bag', () => {
     const memberBag = await fill();
     await delay(1300);
     await services.setValue('accountTokenMinutes', 60);
-    expect(await fetchCart(dispatch)).toMatchObject({
+    expect(await fetchCart()).toMatchObject({
       id: memberBag?.id,
       itemCount: 1,
-      customer: { email: 'june@corla.test' },
+      data: { buyerIdentity: { customer: { email: 'june@corla.test' } } },
     });
   });
 
@@ -1008,18 +1000,20 @@ describe('the owner of a bag', () => {
     const session = await getCustomerAccountSession();
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
     await services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
-    expect(await fetchCart(dispatch)).toMatchObject({ id: memberBag?.id, itemCount: 1 });
+    expect(await fetchCart()).toMatchObject({ id: memberBag?.id, itemCount: 1 });
     const requests = await getCartRequests(async () => {
-      expect(await fetchCartForCheckout(dispatch)).toMatchObject({
+      expect(await fetchCartForCheckout()).toMatchObject({
         data: { id: memberBag?.id, itemCount: 1 },
       });
       await delay(100);
     });
     expect(requests).toEqual(['cartApiBuyerIdentityUpdate']);
-    await destroyCart(dispatch);
+    await destroyCart();
     expect(await fill()).toMatchObject({ itemCount: 1 });
     await services.reset();
-    expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
+    expect(await fetchCart()).toMatchObject({
+      data: { buyerIdentity: { customer: { email: 'june@corla.test' } } },
+    });
   });
 
   test('a bag that belongs to a customer at the shop is removed for guests', async () => {
@@ -1029,7 +1023,7 @@ describe('the owner of a bag', () => {
     await signOut();
     await writeCartId(id ?? '');
 
-    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    expect((await fetchCart())?.items).toEqual([]);
     expect(await hasStoredCart()).toBe(false);
     await delay(20);
     expect(getReports()).toEqual([
@@ -1050,7 +1044,7 @@ describe('the owner of a bag', () => {
       const pending = run();
       await awaitRequest(operation, length);
       await signOut();
-      await destroyCart(dispatch);
+      await destroyCart();
       await release();
       return pending;
     };
@@ -1060,7 +1054,7 @@ describe('the owner of a bag', () => {
 
     await signIn();
     expect((await fill())?.itemCount).toBe(1);
-    await signOutDuring('cartApiObjectById', () => fetchCart(dispatch));
+    await signOutDuring('cartApiObjectById', () => fetchCart());
     expect(getBag().value).toBeUndefined();
   });
 
@@ -1072,7 +1066,7 @@ describe('the owner of a bag', () => {
     const match = 'cartLinesRemove';
     const release = await services.hold({ service: 'storefront', match, times: 1 });
     const { length } = await services.getReceivedRequests();
-    const pendingFetch = fetchCart(dispatch);
+    const pendingFetch = fetchCart();
     await awaitRequest(match, length);
     startNewSession();
     await signOut();
@@ -1090,7 +1084,7 @@ describe('the owner of a bag', () => {
     const { product, variant } = await openProduct('online-only');
     const release = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
     const { length } = await services.getReceivedRequests();
-    const additions = [1, 2].map(() => addToCart(dispatch, variant, product));
+    const additions = [1, 2].map(() => addToCart(variant, product));
     await awaitRequest('cartLinesAdd', length);
     const requestsAfterSignOut = getCartRequests(async () => {
       startNewSession();
@@ -1100,6 +1094,6 @@ describe('the owner of a bag', () => {
       await delay(250);
     });
     expect(await requestsAfterSignOut).toEqual([]);
-    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    expect((await fetchCart())?.items).toEqual([]);
   });
 });

@@ -30,7 +30,7 @@ test('after a change of country, the cache, the bag and its checkout have only n
   expect(await readCurrencies()).toEqual(['USD', 'USD']);
   const product = await fetchShopifyProduct({ productId });
   const variant = product?.variants?.find(({ available }) => available);
-  await addToCart(store.dispatch, variant?.id ?? '');
+  await addToCart(variant?.id ?? '');
   const getBagCurrency = () => getData(store.getState())?.total?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
   await services.intercept({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });

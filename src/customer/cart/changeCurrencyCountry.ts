@@ -4,7 +4,6 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { store } from '@/state/store';
 import { resetShopClients } from './resetShopClients';
 
 /** Switches the shop's prices to another country. */
@@ -14,6 +13,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   // A read that was already pending may have missed the change.
   if (!((await isApplied()) || (await isApplied()))) throw new Error('The device has not kept the country.');
   setAnalyticsUserProperties().catch(logError);
-  await resetShopClients(store.dispatch);
+  await resetShopClients();
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

@@ -45,8 +45,8 @@ beforeEach(async () => {
     jest.spyOn(console, method).mockImplementation();
   }
   mockRead.mockImplementation(resolveEmptyBag);
-  stop = keepCartCurrent(store);
-  await fetchCart(store.dispatch);
+  stop = keepCartCurrent();
+  await fetchCart();
   mockRead.mockClear();
 });
 afterEach(() => stop());
@@ -66,7 +66,7 @@ test.each([
   ],
 ])('the bag is not requested too often: %s', async (_name, read, run, maximum) => {
   mockRead.mockImplementation(read);
-  if (read !== resolveEmptyBag) void fetchCart(store.dispatch);
+  if (read !== resolveEmptyBag) void fetchCart();
   await run();
   expect(mockRead.mock.calls.length).toBeLessThanOrEqual(maximum);
 });
@@ -76,7 +76,7 @@ test.each([
   ['at the next resume', repeat(1, SECOND, refetchStaleData)],
 ])('a bag that could not be loaded is refetched %s', async (_name, run) => {
   mockRead.mockImplementation(rejectQuickly);
-  void fetchCart(store.dispatch);
+  void fetchCart();
   await wait(SECOND);
   expect(getCartError(store.getState())).toBeDefined();
   mockRead.mockImplementation(resolveEmptyBag);

@@ -1,6 +1,5 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
 import { endCart, fetchCart } from './cart';
 
@@ -13,9 +12,9 @@ export function pollForNewOrder(): void {
 }
 
 /** Removes the bag that was paid for on the web, and refetches the bag and the orders. */
-export async function refreshAfterOrder(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
-  endCart(dispatch, cartId).catch(logError);
+export async function refreshAfterOrder(cartId: string | undefined): Promise<void> {
+  endCart(cartId).catch(logError);
   pollForNewOrder();
   await delay(ORDER_MS);
-  await fetchCart(dispatch);
+  await fetchCart();
 }

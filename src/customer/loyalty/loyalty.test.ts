@@ -7,7 +7,6 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 import {
   updateVoskCustomerBirthday,
   updateVoskCustomerPreferences,
@@ -15,7 +14,6 @@ import {
 } from './loyalty';
 import { sendRedemptionCode } from './sendRedemptionCode';
 
-const { dispatch } = store;
 const KEY = ['vosk', 'customer'];
 const brands = ['halden', 'mossember'];
 const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize: 'M', shoesSize: 8.5 };
@@ -23,10 +21,10 @@ const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize:
 const services = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   jest.spyOn(console, 'error').mockImplementation();
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
 });
 
 test('a code without a response fails after ten seconds and is not retried, but the offers are refetched', async () => {
@@ -44,10 +42,10 @@ test('a code without a response fails after ten seconds and is not retried, but 
 });
 
 test("changes of the member's record are shown at once", async () => {
-  await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
+  await updateVoskCustomerBirthday('1990-02-03T00:00:00.000Z');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });
   const responses = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
-  await updateVoskCustomerPreferences(dispatch, responses, true);
+  await updateVoskCustomerPreferences(responses);
   const updates = (await services.getReceivedRequests()).filter(({ body }) =>
     body.includes('customerUpdate('),
   );
@@ -64,23 +62,23 @@ test("changes of the member's record are shown at once", async () => {
     preferredApparelSize: 'L',
     preferenceQuizzCompletedAt: expect.any(String),
   });
-  expect(await updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED')).toMatchObject({
-    customerUpdate: { customer: { email: 'june@corla.test' } },
+  expect(await updateVoskCustomerSmsContact('+12025550101', 'SUBSCRIBED')).toMatchObject({
+    email: 'june@corla.test',
   });
 });
 
 test.each([
-  ['a birthday', () => updateVoskCustomerBirthday(dispatch, '1991-03-04T00:00:00.000Z')],
-  ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
-  ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
+  ['a birthday', () => updateVoskCustomerBirthday('1991-03-04T00:00:00.000Z')],
+  ['the quiz', () => updateVoskCustomerPreferences(quiz)],
+  ['a phone number', () => updateVoskCustomerSmsContact('+12025550102', 'UNSUBSCRIBED')],
 ])('%s is saved even if the response is lost', async (_name, update) => {
   await services.intercept({ service: 'vosk', match: 'customerUpdate', dropsResponse: true, times: 1 });
-  expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
+  expect(await update()).toMatchObject({ email: 'june@corla.test' });
 });
 
 test('answers that were saved a moment ago stay, though the back-end does not return them yet', async () => {
   const addInterest = (interest: string) =>
-    updateVoskCustomerPreferences(dispatch, quiz, true, ({ interests = [] }) => ({
+    updateVoskCustomerPreferences(quiz, ({ interests = [] }) => ({
       interests: [...interests, interest],
     }));
   const before = await fetchVoskCustomer({ refetch: 'force' });
@@ -94,7 +92,7 @@ test('answers that were saved a moment ago stay, though the back-end does not re
 
 test('a change that is made after its press has timed out is still shown', async () => {
   const release = await services.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
-  const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
+  const late = updateVoskCustomerPreferences({ ...quiz, topSize: 'XXL' });
   await expect(late).rejects.toThrow('There is no answer.');
   const getSize = () => Object(queryClient.getQueryData(KEY)).preferredApparelSize;
   expect(getSize()).not.toBe('XXL');
@@ -106,8 +104,8 @@ test('an older consent to text messages never arrives after a newer one', async 
   await services.intercept({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
   const { length } = await services.getReceivedRequests();
   await Promise.all([
-    updateVoskCustomerSmsContact(dispatch, '+12025550102', 'SUBSCRIBED'),
-    updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED'),
+    updateVoskCustomerSmsContact('+12025550102', 'SUBSCRIBED'),
+    updateVoskCustomerSmsContact('+12025550102', 'UNSUBSCRIBED'),
   ]);
   const sent = (await services.getReceivedRequests()).slice(length);
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
@@ -118,17 +116,17 @@ test("a response without the member's record makes the app refetch the record", 
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };
   await services.intercept({ service: 'vosk', status: 200, body, times: 1 });
-  await updateVoskCustomerSmsContact(dispatch, '+12025550101');
+  await updateVoskCustomerSmsContact('+12025550101');
   expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
   expect(isStale()).toBe(false);
   await waitFor(() => expect(isStale()).toBe(true));
 });
 
 test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
-  await logout(dispatch);
+  await logout();
   await authorizeCustomer(services, 'noor@corla.test');
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   const responses = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
   await services.intercept({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });
-  await expect(updateVoskCustomerPreferences(dispatch, responses, true)).rejects.toThrow();
+  await expect(updateVoskCustomerPreferences(responses)).rejects.toThrow();
 });

@@ -4,44 +4,25 @@ import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
+import { logRequest } from '@/core/logging/logRequest';
 import { perSession } from '@/core/session/session';
-import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
 import { getAge } from '@/core/utilities/timing';
-import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import {
   type AnswersChange,
   getStyleQuizAnswersFromVoskCustomer,
   matchesAnswers,
   type StyleQuizAnswers,
 } from '@/reports/attributes/styleQuiz';
-import { getCustomerId } from '@/state/selectors/account';
-import { accountActions } from '@/state/slices/accountActions';
-import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
 /* Changes of the member's record in the loyalty program. */
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-const toResponse = async (update: Promise<VoskCustomer | null>) => ({
-  customerUpdate: { customer: await update },
-});
-
-const updateCustomerRecord = (
-  dispatch: Dispatch,
-  actionTypes: AsyncActionTypes<Awaited<ReturnType<typeof toResponse>>>,
-  name: string,
-  data: object,
-  update: Promise<VoskCustomer | null>,
-) => awaitableAsyncGraphQLAction(toResponse(update), actionTypes, dispatch, name, data, true);
-
-export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string, pressedAt?: number) =>
-  updateCustomerRecord(
-    dispatch,
-    loyaltyActions.updateVoskCustomerBirthday,
+export const updateVoskCustomerBirthday = (birthday: string, pressedAt?: number) =>
+  logRequest(
     'updateCustomerBirthday',
-    { birthday },
+    'LOYALTY_UPDATE_VOSK_CUSTOMER_BIRTHDAY',
     updateCustomer({
       changeKey: 'birthday',
       values: { birthday },
@@ -50,20 +31,17 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
       // The back-end only stores the day.
       isSavedIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     }),
+    { birthday },
   );
 
 /** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */
 export const updateVoskCustomerPreferences = (
-  dispatch: Dispatch,
   styleQuizAnswers: StyleQuizAnswers,
-  preferenceQuizzCompleted: boolean,
   change: AnswersChange = () => styleQuizAnswers,
 ) =>
-  updateCustomerRecord(
-    dispatch,
-    loyaltyActions.updateVoskCustomerPreferences,
+  logRequest(
     'updateVoskCustomerPreferences',
-    { styleQuizAnswers },
+    'LOYALTY_UPDATE_VOSK_CUSTOMER_PREFERENCES',
     changeFavoriteBrands(
       (brands) => change({ brands: [...brands] }).brands ?? brands,
       (current) => {
@@ -80,17 +58,18 @@ export const updateVoskCustomerPreferences = (
               preferredPantsSize: responses.bottomSize,
               preferredShoesSize: responses.shoesSize,
               vendors: brands,
-              preferenceQuizzCompleted,
+              preferenceQuizzCompleted: true,
               // Completing the quiz makes the customer a member.
               loyaltyProgramEnrolled: true,
             }),
           // If the member accepts the suggested answers, the only change is that the quiz was taken.
           isSaved: (customer) =>
-            (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
+            Boolean(customer.preferenceQuizzCompletedAt) &&
             matchesAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
         };
       },
     ),
+    { styleQuizAnswers },
   );
 
 /** How long the shop takes to receive a phone number and a consent from the back-end. */
@@ -102,12 +81,13 @@ const getContactState = perSession(() => ({ savedAt: 0 }));
 export const hasShopReceivedSmsContact = (): boolean => getAge(getContactState().savedAt) > CONTACT_DELAY_MS;
 
 /** Shows the contact that the back-end has saved. */
-function cacheContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
+function cacheContact(phoneNumber: string | null, consent?: Consent): void {
   getContactState().savedAt = Date.now();
-  if (consent || !phoneNumber) setSmsMarketingOverride(dispatch, consent === 'SUBSCRIBED');
-  const id = getCustomerId(store.getState());
-  const value = id && { id, phoneNumber: phoneNumber ? { phoneNumber } : null };
-  if (value) dispatch({ type: accountActions.updateCustomerProfile.done, value });
+  if (consent || !phoneNumber) setSmsMarketingOverride(consent === 'SUBSCRIBED');
+  store.dispatch({
+    type: 'account/changed',
+    changes: { phoneNumber: phoneNumber ? { phoneNumber } : null },
+  });
 }
 
 const SMS_CONTACT = 'SMS contact';
@@ -127,29 +107,27 @@ export function getPendingContact(): PendingContact | undefined {
 
 /** Saves the phone number, or removes it with `null`. Without a consent, the stored one stays as it is. */
 export const updateVoskCustomerSmsContact = (
-  dispatch: Dispatch,
   phoneNumber: string | null,
   smsMarketingConsentState?: Consent,
   pressedAt?: number,
 ) =>
-  updateCustomerRecord(
-    dispatch,
-    loyaltyActions.updateVoskCustomerSmsContact,
+  logRequest(
     'updateVoskCustomerSmsContact',
-    { phoneNumber, smsMarketingConsentState },
+    'LOYALTY_UPDATE_VOSK_CUSTOMER_SMS_CONTACT',
     updateCustomer({
       changeKey: SMS_CONTACT,
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send() {
         const response = await requestCustomerUpdate({ phoneNumber, smsMarketingConsentState });
-        if (response?.customerUpdate) cacheContact(dispatch, phoneNumber, smsMarketingConsentState);
+        if (response?.customerUpdate) cacheContact(phoneNumber, smsMarketingConsentState);
         return response;
       },
     }),
+    { phoneNumber, smsMarketingConsentState },
   );
 
 /** Stores the consent that was just submitted; without a value, removes it. Forms show it until the shop does. */
-export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
-  dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
+export function setSmsMarketingOverride(isSubscribed?: boolean): void {
+  store.dispatch({ type: 'loyalty/smsConsentSubmitted', isSubscribed });
 }

@@ -61,16 +61,14 @@ jest.mock('@/reports/attributes/userAttributes', () =>
   mockFunctions(jest.requireActual('@/reports/attributes/userAttributes')),
 );
 
-const { dispatch } = store;
 const CARD_KEY = AsyncStorageKeys.LoyaltyCardSelection;
 const secretStores = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
 const JUNE_ID = '50001';
-const failure = new Error('refused');
 
 const testServices = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   await setMonitoringEnabled(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
@@ -78,11 +76,11 @@ afterEach(() => testServices.reset());
 
 async function signIn(name = 'june') {
   const session = await authorizeCustomer(testServices, `${name}@corla.test`);
-  const { account } = await syncCustomerAccountAuthState(dispatch);
+  const { account } = await syncCustomerAccountAuthState();
   return { account, session };
 }
 
-const getAccount = () => store.getState().account.data;
+const getAccount = () => store.getState().account;
 const getStatus = () => store.getState().auth.status;
 
 /** Returns whether the last of these calls was about June. */
@@ -109,7 +107,7 @@ async function findTraces(): Promise<string[]> {
   const { account, auth, cart } = store.getState();
   const traces = {
     status: auth.status !== 'unauthenticated',
-    account: account.data.loading || account.data.value,
+    account: account.customer,
     bag: cart.data.value?.items?.length || (await hasStoredCart()),
     device: secrets.flat().length,
     queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
@@ -123,31 +121,32 @@ async function findTraces(): Promise<string[]> {
   ];
 }
 
-const failOnce = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
+const failOnce = (step: unknown) => () =>
+  void jest.mocked(step as jest.Mock).mockRejectedValueOnce(new Error('refused'));
 
-test.each<[string, () => unknown, string[], Error | undefined]>([
-  ['no failure', () => undefined, [], undefined],
+test.each<[string, () => unknown, string[], boolean]>([
+  ['no failure', () => undefined, [], false],
   // The device stores which session has yet to be ended.
   [
     'the identity service',
     () => testServices.intercept({ service: 'identity', dropsRequest: true }),
     ['device'],
-    undefined,
+    false,
   ],
-  ['the key store', failOnce(clearAuthStatePersistence), ['device'], failure],
-  ['the analytics service', failOnce(clearAnalyticsUser), ['analytics'], failure],
-  ['the removal of the bag', failOnce(destroyCart), [], failure],
-  ['the guest’s bag', failOnce(fetchCart), [], failure],
-  ['the query cache', failOnce(removeCustomerQueries), ['queries'], failure],
-  ['the engagement service', failOnce(updateTarvikUserAttributes), ['attributes'], failure],
+  ['the key store', failOnce(clearAuthStatePersistence), ['device'], true],
+  ['the analytics service', failOnce(clearAnalyticsUser), ['analytics'], true],
+  ['the removal of the bag', failOnce(destroyCart), [], true],
+  ['the guest’s bag', failOnce(fetchCart), [], true],
+  ['the query cache', failOnce(removeCustomerQueries), ['queries'], true],
+  ['the engagement service', failOnce(updateTarvikUserAttributes), ['attributes'], true],
 ])(
   'a sign-out removes everything except the part that failed: %s',
-  async (_case, arrange, remainingData, error) => {
+  async (_case, arrange, remainingData, isReported) => {
     await signIn();
     const june = await fetchVoskCustomer();
     if (june) await initVoskCustomer(june);
     await writeCartId('gid://shopify/Cart/june');
-    dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
+    store.dispatch({ type: 'cart/received', cart: { id: 'june', items: [] } });
     setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
     await setStorageValue(CARD_KEY, 'tier__ember');
     await storeAnswer('hue', 'red');
@@ -155,9 +154,12 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
     const services = ['analytics', 'answers', 'attributes', 'geofencing', 'marketing', 'monitoring'];
     expect(await findTraces()).toEqual(expect.arrayContaining(services));
     await arrange();
-    await logout(dispatch);
+    const callCount = recordedCalls.length;
+    await logout();
     expect(await findTraces()).toEqual(remainingData);
-    expect(getAccount().error).toBe(error);
+    // The report is collected in the background.
+    await new Promise(setImmediate);
+    expect(JSON.stringify(recordedCalls.slice(callCount)).includes('ACCOUNT_LOGOUT_FAIL')).toBe(isReported);
     await clearAuthStatePersistence();
   },
 );
@@ -171,7 +173,7 @@ test('a customer whose session has ended gets their bag back, and no other custo
   const toast = runHook(() => useLastToast());
 
   const { session } = await signIn();
-  await addToCart(dispatch, variantId);
+  await addToCart(variantId);
   await setCustomerAccountSessionState({ ...session, refreshToken: 'unknown', expiresAt: 0 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow();
   await waitForPendingSignOut();
@@ -180,20 +182,20 @@ test('a customer whose session has ended gets their bag back, and no other custo
 
   await signIn('theo');
   expect(getBag()).toEqual([]);
-  await endLostSession(dispatch);
+  await endLostSession();
   await signIn();
   expect(getBag()).toEqual([variantId]);
-  await logout(dispatch);
+  await logout();
   await signIn();
   expect(getBag()).toEqual([]);
-  await logout(dispatch);
+  await logout();
   toast.close();
 });
 
 test('the reason for a sign-out is shown after it, since the sign-out closes all pages', async () => {
   await signIn();
   const explain = jest.fn(getStatus);
-  await endLostSession(dispatch, explain);
+  await endLostSession(explain);
   expect(explain).toHaveReturnedWith('unauthenticated');
 });
 
@@ -207,16 +209,16 @@ test('a customer whose session has ended gets their history and location back, a
   await addToSearchHistory({ title: 'boots' });
   // The shop has changed her e-mail address since the last start.
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june.before@corla.test');
-  await fetchAccount(dispatch);
-  await endLostSession(dispatch);
+  await fetchAccount();
+  await endLostSession();
   await signIn();
   expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]', undefined]);
-  await endLostSession(dispatch);
+  await endLostSession();
   // After a change of the region, the card that the customer selected is still stored.
   await setStorageValue(CARD_KEY, 'night');
   await signIn('theo');
   expect((await readTraces()).some(Boolean)).toBe(false);
-  await logout(dispatch);
+  await logout();
 });
 
 test.each([
@@ -227,7 +229,7 @@ test.each([
   await signIn();
   await changeCurrencyCountry('AU');
   expect(await getRequestContext()).toMatchObject({ country: 'AU' });
-  await leave(dispatch);
+  await leave();
   expect(await getRequestContext()).toMatchObject({ country: 'US' });
   expect(getTarvikUserAttributes()).toMatchObject({ currencyCountry: 'US' });
 });
@@ -237,7 +239,7 @@ test('a slow sign-out does not change the bag that a guest has filled in another
   jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
   // The shop does not have this bag.
   failOnce(fetchCart)();
-  await logout(dispatch);
+  await logout();
   expect(await readCartId()).toBe('gid://shopify/Cart/guest');
   await clearAllStoredBags();
 });
@@ -253,7 +255,7 @@ test('the outside services forget a customer with a lost session before the next
   const stop = store.subscribe(
     () => getStatus() === 'unauthenticated' && servicesWithJune.push(findServicesWithJune()),
   );
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   stop();
   expect(servicesWithJune[0]).toEqual([]);
 });
@@ -271,18 +273,18 @@ test("the shop's products are refetched for the next customer", async () => {
   await tagsQuery.until((current) => hasMemberTags(current) === false);
   await signIn();
   await tagsQuery.until(hasMemberTags);
-  await logout(dispatch);
+  await logout();
   await tagsQuery.until((current) => hasMemberTags(current) === false);
   tagsQuery.close();
 });
 
 test('a sign-out takes effect even while the account is loading, and does not lead to the start gate', async () => {
-  setStoreFlag(dispatch, 'hasPassedStartGate', false);
+  setStoreFlag('hasPassedStartGate', false);
   const session = await authorizeCustomer(testServices, 'june@corla.test');
   const release = await testServices.hold({ service: 'customerAccount', times: 1 });
-  const signedIn = syncCustomerAccountAuthState(dispatch);
+  const signedIn = syncCustomerAccountAuthState();
   await waitFor(() => expect(getStatus()).toBe('authenticated'));
-  const signOuts = [logout(dispatch), logout(dispatch)];
+  const signOuts = [logout(), logout()];
   await release();
   expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
   await Promise.all(signOuts);
@@ -305,7 +307,7 @@ test.each([
   const release = await testServices.hold({ service, match, times: 1 });
   recordedCalls.length = 0;
   const start = performance.now();
-  const signedOut = logout(dispatch);
+  const signedOut = logout();
   await waitFor(() => expect(recordedCalls.map(({ call }) => call)).toContain('clearData'));
   // A service that hangs must not block the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
@@ -321,23 +323,23 @@ test('an entry that may have been paid for is checked again after a sign-out wit
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
   await saveEntryCart(owner, cart, null);
   await testServices.intercept({ service: 'storefront', match: cart.id, dropsRequest: true });
-  await logout(dispatch);
+  await logout();
   expect(await getEntryCart(owner)).toEqual(cart);
   await testServices.reset();
   await signIn();
-  await logout(dispatch);
+  await logout();
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
 test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
   await testServices.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
-  const signedOut = logout(dispatch);
+  const signedOut = logout();
   await authorizeCustomer(testServices, 'theo@corla.test');
-  const { account } = await syncCustomerAccountAuthState(dispatch);
+  const { account } = await syncCustomerAccountAuthState();
   await signedOut;
   expect(account?.firstName).toBe('Theo');
-  expect(getAccount().value).toEqual(account);
+  expect(getAccount().customer).toEqual(account);
   expect(getStatus()).toBe('authenticated');
 });
 
@@ -351,9 +353,8 @@ test.each([
   await testServices.intercept({ service: 'customerAccount', status: 500 });
   const body = { error: 'invalid_grant' };
   await testServices.intercept({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
-  expect(await fetchAccount(dispatch)).toBeUndefined();
-  expect(getAccount().loading).toBe(false);
-  expect(getAccount().value?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);
+  expect(await fetchAccount()).toBeUndefined();
+  expect(getAccount().customer?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);
   expect(getStatus()).toBe(status);
   expect(store.getState().cart.data.loading).toBe(false);
 });

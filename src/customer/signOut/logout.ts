@@ -7,34 +7,32 @@ import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustome
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
+import { logTransaction } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
-import { createLoggedDispatch } from '@/core/store/loggedDispatch';
-import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import { accountActions } from '@/state/slices/accountActions';
-import { cartActions } from '@/state/slices/cartActions';
+import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { clearBrowsingData, resetCurrency } from './clearBrowsingData';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Removes the stored bag first: while the code for the bag loads, a guest may already fill one in another tab. */
-async function clearBag(dispatch: Dispatch): Promise<void> {
+async function clearBag(): Promise<void> {
   try {
     await clearAllStoredBags();
-    await destroyCart(dispatch);
+    await destroyCart();
   } finally {
-    dispatch({ type: cartActions.destroy.done });
+    store.dispatch({ type: 'cart/cleared' });
   }
 }
 
 /** Removes the customer's bag from the store. It stays on the device until they sign in again. */
-const hideBag = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
+const hideBag = (): unknown => store.dispatch({ type: 'cart/cleared' });
 
 /** Removes the selected card, whose colors the whole app uses. */
 async function clearLoyaltyCard(): Promise<void> {
@@ -56,32 +54,27 @@ function warnAboutRemainingSession(error: unknown): never {
   throw error;
 }
 
-type Step = (dispatch: Dispatch) => unknown;
+type Step = () => unknown;
 
 /**
  * Signs the customer out. The steps in `clearCustomerData` depend on whether the customer may return. `explain` runs
  * after the sign-out: a page that is opened before that would close.
  */
-async function signOut(
-  dispatch: Dispatch,
-  clearCustomerData: readonly Step[],
-  explain: Step = () => {},
-): Promise<void> {
-  const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
+async function signOut(clearCustomerData: readonly Step[], explain: Step = () => {}): Promise<void> {
   // Without an `await` in between, so that pending requests end, and later ones are sent as a guest.
   const tokensCleared = clearAuthStatePersistence();
   const sessionCleared = clearCustomerAccountSessionState();
   const sessionEnded = logoutCustomerAccount(sessionCleared).catch(logError);
-  start();
+  store.dispatch({ type: 'account/cleared' });
+  logTransaction('Start: logout', 'action.start', undefined);
 
-  const failures: unknown[] = [];
   const steps: Step[] = [
     () => Promise.all([sessionCleared, tokensCleared]).catch(warnAboutRemainingSession),
     clearVoskCustomer,
     ...clearCustomerData,
     removeCustomerQueries,
     clearLoyaltyCard,
-    () => setAuthStatus(dispatch, 'unauthenticated'),
+    () => store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' }),
     explain,
     // The customer's web pages are already closed, and the next person can't wait for the identity service's response.
     clearWebPageData,
@@ -90,14 +83,14 @@ async function signOut(
   ];
   for (const step of steps) {
     try {
-      await step(dispatch);
+      await step();
     } catch (error) {
       logError(error);
-      failures.push(error);
+      logSentryError(error, 'logout', { tags: { type: 'ACCOUNT_LOGOUT_FAIL' } });
     }
   }
-  done();
-  if (failures.length > 0) fail(failures[0]);
+  store.dispatch({ type: 'auth/signedOut' });
+  logTransaction('Done: logout', 'action.done', undefined);
   // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would
   // let the same customer in without a password.
   await Promise.all([sessionEnded, clearEntryCheckouts().catch(logError)]);
@@ -107,18 +100,18 @@ async function signOut(
  * Signs the customer out and removes all their data, even if some steps fail. Never throws. The shopper stays in the
  * app, even if the customer's record had not loaded yet.
  */
-export const logout = (dispatch: Dispatch): Promise<void> =>
+export const logout = (): Promise<void> =>
   joinSignOut(() => {
-    setStoreFlag(dispatch, 'hasPassedStartGate', true);
-    return signOut(dispatch, [clearBag, clearBrowsingData]);
+    setStoreFlag('hasPassedStartGate', true);
+    return signOut([clearBag, clearBrowsingData]);
   });
 
 /**
  * Signs out a customer whom a service refuses, and notifies them, or calls `explain`. Stores their bag, but not their
  * currency, which a guest can't change.
  */
-export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>
+export const endLostSession = (explain?: () => void): Promise<void> =>
   joinSignOut(() => {
     if (!explain) showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
-    return signOut(dispatch, [hideBag, resetCurrency], explain);
+    return signOut([hideBag, resetCurrency], explain);
   });

@@ -30,7 +30,6 @@ import { logout } from './logout';
 const STEPS = 400;
 const SEED = 20_240_501;
 
-const { dispatch } = store;
 const names = ['june', 'theo', 'aiko', 'sam'];
 const secretStores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
 
@@ -146,20 +145,20 @@ const actions: ((name: string) => unknown)[] = [
   () => savedAddressesQuery().fetch({ refetch: 'force' }),
   (name) => saveCustomerAddress({ id: '', address1: `${name}-street`, countryCode: 'US' }),
   () => {
-    const account = store.getState().account.data.value;
-    return account && updateCustomerProfile(dispatch, account);
+    const account = store.getState().account.customer;
+    return account && updateCustomerProfile(account);
   },
-  () => addToCart(dispatch, variantId),
-  () => fetchCart(dispatch),
+  () => addToCart(variantId),
+  () => fetchCart(),
   () => fetchVoskCustomer({ refetch: 'always' }),
   () => specialFeaturesQuery().fetch({ refetch: 'always' }),
   () => exclusiveContentQuery().fetch(),
-  () => updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED'),
+  () => updateVoskCustomerSmsContact('+12025550101', 'SUBSCRIBED'),
 ];
 
 beforeAll(async () => {
   listenToRequests();
-  injectStore(store);
+  injectStore();
   // Jest restores spies when the test ends, but a renewal may fail up to a second later.
   for (const method of ['error', 'info', 'log', 'warn'] as const) console[method] = () => {};
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -186,7 +185,7 @@ async function signIn(name: string): Promise<void> {
   await authorizeCustomer(testServices, `${name}@corla.test`);
   await collectIdentifiers(name);
   if (random(3) === 0) await interceptRandomRequest();
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
 }
 
 async function performAction(name: string): Promise<void> {
@@ -198,7 +197,7 @@ async function performAction(name: string): Promise<void> {
 async function signOut(name: string): Promise<void> {
   await collectIdentifiers(name);
   expect(await findOtherCustomers(name)).toEqual([]);
-  await logout(dispatch);
+  await logout();
   await clearRequests();
   expect(await findOtherCustomers()).toEqual([]);
 }
@@ -220,7 +219,7 @@ test("no customer's data is found in another one's session", async () => {
       await signOut(currentName);
     }
   }
-  await logout(dispatch);
+  await logout();
   await clearRequests();
   await Promise.all(pending);
   expect(await findOtherCustomers()).toEqual([]);

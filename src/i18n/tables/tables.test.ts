@@ -1,4 +1,4 @@
-import type { StringTable } from '@framework/i18n/engine';
+import type { StringTable } from '@framework/i18n/I18nHelper';
 import { en } from './en';
 import { ja } from './ja';
 

@@ -4,9 +4,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { Portal } from '@/navigation/home/Portal';
-import type { Modals } from '@/navigation/modals/modalTypes';
 import { createStyles, useStyles } from '@/theme/styles';
-import { createOverlayModals, type OverlayEntry } from './overlayModals';
+import { createOverlayModals, type Modals, type OverlayEntry } from './overlayModals';
 
 const noModals: Modals = { showModal: async () => undefined, dismissAllModals: () => {} };
 

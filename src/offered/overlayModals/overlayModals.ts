@@ -1,6 +1,8 @@
 import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import type { ComponentType } from 'react';
-import type { ModalControls, Modals } from '@/navigation/modals/modalTypes';
+import type { ModalControls, ShowModal } from '@/navigation/modals/modalTypes';
+
+export type Modals = { showModal: ShowModal; dismissAllModals: () => void };
 
 export type OverlayEntry = {
   id: number;

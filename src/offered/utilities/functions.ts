@@ -1,3 +1,12 @@
+/** Calls the function with the value, or returns undefined if the value is missing or the condition is false. */
+export function applyIfValid<T, R>(
+  value: T,
+  apply: (value: NonNullable<T>) => R,
+  condition = true,
+): R | undefined {
+  return value !== null && value !== undefined && condition ? apply(value) : undefined;
+}
+
 type Complete<T> = { [I in keyof T]: NonNullable<T[I]> };
 
 const isComplete = <T extends readonly unknown[]>(values: T | Complete<T>): values is Complete<T> =>

@@ -1,6 +1,7 @@
 import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
+import { decodeArrayBufferResponse } from './decodeArrayBufferResponse';
 import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './formatting';
-import { multiApplyIfValid, trampoline } from './functions';
+import { applyIfValid, multiApplyIfValid, trampoline } from './functions';
 import { enumToObject, getObjectKeyByValue, reverseArray } from './records';
 
 test('`multiApplyIfValid` requires all values, and `trampoline` calls returned functions', () => {
@@ -59,4 +60,24 @@ test('a query omits missing parameters', () => {
   expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
     'q=red%20%26%20blue&page=0&next=',
   );
+});
+
+test('a response body is decoded as text, and parsed if it is a JSON object', () => {
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const decode = (text: string) =>
+    decodeArrayBufferResponse({ status: 200, data: new TextEncoder().encode(text).buffer });
+  expect(decode('{"name":"靴"}')).toEqual({
+    decodedData: { name: '靴' },
+    updatedResponse: { status: 200, data: '{"name":"靴"}' },
+  });
+  expect(decodeArrayBufferResponse({ data: '{"name":"靴"}' }).decodedData).toEqual({ name: '靴' });
+  expect(decode('[1]').decodedData).toBeUndefined();
+  expect(decode('<html>').updatedResponse.data).toBe('<html>');
+  consoleError.mockRestore();
+});
+
+test('a function is called only with existing values', () => {
+  const double = (value: number) => value * 2;
+  expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
+  expect(applyIfValid(1, double, false)).toBeUndefined();
 });

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import * as service from '@platform/vendors/analytics';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import Big from 'big.js';
-import { injectStoreToGetLocale } from '@/core/locale/getLocale';
+import { connectStore } from '@/core/store/connectedStore';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { BagProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
@@ -65,10 +65,7 @@ const cart: CorlaCart = {
   ],
   total: dollars('190'),
   taxTotal: dollars('9'),
-  promos: [{ id: 'p', code: 'SPRING', isValid: true }],
-  shipments: [
-    { id: 's', address: { id: 'a' }, shippingMethod: { id: 'm', name: 'Post', price: dollars('5') } },
-  ],
+  promos: [{ code: 'SPRING', isValid: true }],
 };
 const lines = [
   { item_id: 'line', item_name: 'Boots', quantity: 2, price: 90.5 },
@@ -106,8 +103,6 @@ const marketingEvent = (name: string, properties: object, value?: number) => [
 ];
 
 test.each<[string, () => void, unknown[][]]>([
-  ['an event without a name', () => screen.logTarvikEvent({ a: 1 }), [['click', { a: 1 }]]],
-  ['a disabled event', () => screen.logTarvikEvent({ eventType: 'x', disabled: true }), []],
   [
     'a viewed product',
     () => screen.logViewItem('wishlist', boots),
@@ -150,7 +145,7 @@ test.each<[string, () => void, unknown[][]]>([
     'a purchase with a cart, which takes precedence over the checkout event',
     () => checkout.purchase({ cart, checkoutEvent }),
     [
-      ['purchase', { ...purchase, items: lines, tax: 9, transaction_id: 'cart', value: 190 }],
+      ['purchase', { ...purchase, items: lines, shipping: 0, tax: 9, transaction_id: 'cart', value: 190 }],
       marketingEvent('Order Placed', { currency: 'USD', products: lines }, 190),
     ],
   ],
@@ -195,7 +190,7 @@ test('the marketing service receives the viewed product', async () => {
   screen.logViewProduct(minimalProduct);
   expect(getCalls()).toEqual([marketingEvent('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
 
-  injectStoreToGetLocale(store);
+  connectStore(store);
   await setAnalyticsUserProperties();
   recordedCalls.length = 0;
   screen.logViewProduct(boots);

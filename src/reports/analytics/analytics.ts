@@ -1,7 +1,6 @@
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { sendAnalyticsEvent } from './adapter';
+import { sendAnalyticsEvent, sendMarketingEvent } from './events';
 import { describeBag, describeProduct, type TrackedProduct, toNumber } from './items';
-import { sendMarketingEvent } from './marketingEvent';
 import { trackPurchase } from './purchase';
 import { screenView } from './screenView';
 import { describeViewedProduct, type ViewedProduct } from './viewedProduct';

@@ -1,8 +1,7 @@
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { sendAnalyticsEvent } from './adapter';
+import { sendAnalyticsEvent, sendMarketingEvent } from './events';
 import { cartToItemsArray, describeBag, toNumber } from './items';
-import { sendMarketingEvent } from './marketingEvent';
 
 const PURCHASE = { eventType: 'purchase', affiliation: 'Shopify' };
 
@@ -13,7 +12,8 @@ function reportCartPurchase(cart: CorlaCart): void {
     coupon: cart.promos?.find(({ isValid }) => isValid)?.code,
     currency: cart.total?.currencyCode,
     items: cartToItemsArray(cart),
-    shipping: toNumber(cart.shipments?.[0]?.shippingMethod.price),
+    // The bag doesn't contain the shipping costs.
+    shipping: 0,
     tax: toNumber(cart.taxTotal),
     transaction_id: cart.id,
     value,

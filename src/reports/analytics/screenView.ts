@@ -1,5 +1,5 @@
 import { describeScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
-import { sendAnalyticsEvent } from './adapter';
+import { sendAnalyticsEvent } from './events';
 
 /** Shortens a path such as "//shop/PDP/abc/?x=1" to "shop/PDP/abc". */
 const getScreenName = (path: string): string =>

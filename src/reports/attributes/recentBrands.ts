@@ -1,5 +1,5 @@
 import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';

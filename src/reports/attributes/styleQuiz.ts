@@ -1,5 +1,5 @@
 import { BOTTOM_SIZE, CLOTHING_LINE, TOP_SIZE } from '@/core/enums/styleQuiz';
-import { enumGuard, isStringArray } from '@/core/guards/guards';
+import { g, isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
@@ -19,7 +19,7 @@ export type StyleQuizAnswers = {
 /** Creates new answers from the member's current ones. A missing answer does not change. */
 export type AnswersChange = (current: StyleQuizAnswers) => StyleQuizAnswers;
 
-const isClothingLine = enumGuard(CLOTHING_LINE);
+const isClothingLine = g.enum(CLOTHING_LINE);
 
 const toLowerCase = (list: unknown): string[] | undefined =>
   validate(list, isStringArray)?.map((text) => text.toLowerCase());
@@ -80,8 +80,8 @@ function getCustomerAnswers(customer: AnswerFields): StyleQuizAnswers {
     categories: toLowerCase(customer.preferredCategories),
     interests: toLowerCase(customer.interests),
     clothingLines: toLowerCase(customer.clothingLines)?.filter(isClothingLine),
-    topSize: validate(customer.preferredApparelSize, enumGuard(TOP_SIZE)),
-    bottomSize: validate(customer.preferredPantsSize, enumGuard(BOTTOM_SIZE)),
+    topSize: validate(customer.preferredApparelSize, g.enum(TOP_SIZE)),
+    bottomSize: validate(customer.preferredPantsSize, g.enum(BOTTOM_SIZE)),
     shoesSize: customer.preferredShoesSize ?? undefined,
   };
 }

@@ -2,6 +2,7 @@ import * as service from '@platform/vendors/geofencing';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { queryClient } from '@/core/query/queryClient';
+import { connectStore } from '@/core/store/connectedStore';
 import { store } from '@/state/store';
 import {
   initBluedot,
@@ -41,6 +42,7 @@ beforeEach(() => {
   allow('granted');
   recordedCalls.length = 0;
 });
+beforeAll(() => connectStore(store));
 afterEach(() => jest.useRealTimers());
 
 test('the service is started once, and again after a failure', async () => {

@@ -5,18 +5,17 @@ import { getExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStoreFlag } from '@/core/store/flags';
 import type { ZoneInfo } from '@/core/store/zoneInfo';
-import { store } from '@/state/store';
 
-const optionalText = g.optional().string();
+const optionalText = g.string().optional();
 
 export const isZone = g.object({
   ID: optionalText,
-  customData: g.optional().object({ store: optionalText, 'store-test': optionalText }),
+  customData: g.object({ store: optionalText, 'store-test': optionalText }).optional(),
 });
 
 /** Returns the last zone that the shopper entered, unless that was too long ago. */
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
-  validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
+  validate((await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo))?.data, isZone);
 
 /** Runs tasks with the stored zone one at a time, since a shopper may enter a zone before the last is stored. */
 export const runZoneTask = <T>(task: () => Promise<T>): Promise<T> =>
@@ -26,6 +25,6 @@ export const runZoneTask = <T>(task: () => Promise<T>): Promise<T> =>
 export const restoreZone = (): Promise<boolean> =>
   runZoneTask(async () => {
     const zone = await getStoredZone();
-    if (zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+    if (zone) setStoreFlag('lastZoneInfo', zone);
     return zone !== undefined;
   });

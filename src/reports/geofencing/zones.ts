@@ -1,5 +1,5 @@
 import { onZone } from '@platform/vendors/geofencing';
-import { isInternalBuild } from '@/core/constants';
+import { isInternalBuild, ONE_DAY_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
@@ -9,7 +9,6 @@ import { deleteStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { store } from '@/state/store';
 import { getStoredZone, isZone, restoreZone, runZoneTask } from './storedZone';
 
 /* Follows the shopper into stores and out of them. */
@@ -18,12 +17,12 @@ const hasZone = g.object({ zoneInfo: isZone });
 
 const queueZoneTask = (task: () => Promise<void>): void => void runZoneTask(task).catch(logError);
 
-const setZoneFlag = (zone: ZoneInfo | undefined): void => setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+const setZoneFlag = (zone: ZoneInfo | undefined): void => setStoreFlag('lastZoneInfo', zone);
 
 /** Stores the zone for a limited time, since the service does not notice every exit. */
 async function storeZone(zone: ZoneInfo): Promise<void> {
-  const lifetime = isInternalBuild ? ([1, 'day'] as const) : ([75, 'minutes'] as const);
-  await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetime);
+  const lifetimeMs = isInternalBuild ? ONE_DAY_IN_MS : 75 * ONE_MINUTE_IN_MS;
+  await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetimeMs);
 }
 
 async function clearZone(id?: string): Promise<void> {

@@ -11,7 +11,6 @@ import { getPushToken } from '@platform/vendors/pushToken';
 import { getLocale } from '@/core/locale/getLocale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { notificationPermission, onPermissionGranted } from '@/state/permissions/permissions';
 
@@ -21,11 +20,12 @@ type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 const FORM_SESSION_SECONDS = 3600;
 
 let isStarted = false;
+let areFormsAllowed = false;
 
 /** Starts the marketing service with the region's own site. */
 export async function initKlaviyo(): Promise<void> {
-  const { regionSelector } = await getLocale();
-  await startMarketing(regionSelector(env.klaviyo.siteId));
+  const { region } = await getLocale();
+  await startMarketing(env.klaviyo.siteId[region]);
   isStarted = true;
   logSentryBreadcrumb('Klaviyo started.');
 }
@@ -34,13 +34,12 @@ export async function initKlaviyo(): Promise<void> {
  * Allows the marketing service to show its forms. Call it when the first screens are idle, since it freezes a phone
  * briefly.
  */
-export const allowKlaviyoForms = ensureSingleFlight(
-  async () => {
-    if (!isStarted) await initKlaviyo();
-    await allowForms(FORM_SESSION_SECONDS);
-  },
-  { cache: true },
-);
+export async function allowKlaviyoForms(): Promise<void> {
+  if (areFormsAllowed) return;
+  areFormsAllowed = true;
+  if (!isStarted) await initKlaviyo();
+  await allowForms(FORM_SESSION_SECONDS);
+}
 
 export const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer): MarketingProfile => ({
   externalId: id,

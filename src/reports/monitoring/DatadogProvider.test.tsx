@@ -2,6 +2,7 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { connectStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { getDeviceId } from '@/core/utilities/device';
@@ -13,7 +14,7 @@ const getCalls = () =>
   recordedCalls.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
 
 const setAllowlist = (rum_whitelist: string) =>
-  act(async () => setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, rum_whitelist }));
+  act(async () => setStoreFlag('remoteConfig', { ...remoteConfigDefaults, rum_whitelist }));
 
 const openScreen = (path: string | undefined, title?: string) =>
   startView({
@@ -25,6 +26,8 @@ const openScreen = (path: string | undefined, title?: string) =>
       ...(path !== undefined && { data: { id: 'key', path } }),
     },
   });
+
+beforeAll(() => connectStore(store));
 
 test('a device is monitored only while it is on the allowlist', async () => {
   const deviceId = await getDeviceId();

@@ -18,13 +18,9 @@ let user: MonitoredUser | undefined;
 let view: MonitoredView | undefined;
 
 async function getSettings(): Promise<MonitoringSettings> {
-  const { regionSelector } = await getLocale();
+  const { region } = await getLocale();
   const { shopify, vosk } = env.dataSource;
-  const firstPartyUrls = [
-    regionSelector(env.corla.baseUrl),
-    regionSelector(shopify.shop).baseUrl,
-    regionSelector(vosk).domain,
-  ];
+  const firstPartyUrls = [env.corla.baseUrl[region], shopify.shop[region].baseUrl, vosk[region].domain];
   return {
     ...env.dataDog,
     firstPartyHosts: firstPartyUrls.map((url) => new URL(url).hostname),

@@ -3,7 +3,6 @@ import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { savedAddressesQuery } from '@/customer/account/addresses';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
-import { accountActions } from '@/state/slices/accountActions';
 
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -265,7 +264,7 @@ test('changing an address back after a change without a response sends the previ
 test('the newsletter switch is hidden until the member’s record has loaded', async () => {
   const { store } = await openScreen('/account/app-settings', 'june');
   await screen.findByLabelText('Newsletter Opt-In');
-  store.dispatch({ type: accountActions.clearData });
+  store.dispatch({ type: 'account/cleared' });
   await waitFor(() => expect(isShown('Newsletter Opt-In')).toBe(false));
 });
 

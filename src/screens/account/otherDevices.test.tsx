@@ -89,7 +89,7 @@ test.each([
 
 test('if the form has no SMS terms, the consent stays valid for the old number, but does not carry over to a new one', async () => {
   const app = await openScreen('/account/personal-details', 'june');
-  setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), smsSender: undefined });
+  setStoreFlag('locale', { ...(await getLocale()), smsSender: undefined });
   await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
   await returnToAppAfter(6);
   await screen.findByDisplayValue('+1 202 555 0101');
@@ -120,7 +120,7 @@ test('removing a phone number removes it from the account, too', async () => {
   await type('Phone Number', '');
   expect(await submit(app)).toEqual([{ phoneNumber: null }]);
   advanceTime(2);
-  await refetchAccount(app.store.dispatch);
+  await refetchAccount();
   expect(accountSelector(app.store.getState())).toMatchObject({ phoneNumber: null });
 });
 
@@ -131,7 +131,7 @@ test('shows a new SMS consent until the account is up to date, and then the acco
   await submit(app);
   await saveContactOnOtherDevice(newestPhone, 'UNSUBSCRIBED');
   const isSubscribed = async () => {
-    await refetchAccount(app.store.dispatch);
+    await refetchAccount();
     return isSmsSubscribedSelector(app.store.getState());
   };
   expect(await isSubscribed()).toBe(true);
@@ -176,7 +176,7 @@ test('retries a failed account request after a delay, not as soon as the app is 
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
   await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
   const failedAt = performance.now();
   await settle();
   await services.reset();
@@ -194,11 +194,11 @@ test('a new member whose names were saved on another device reaches Home after r
 });
 
 test('a new member’s switches show their subscriptions from the web shop', async () => {
-  const { store } = await openScreen('/', 'new');
+  await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await customerAccount.customerEmailMarketingSubscribe();
   await saveContactOnOtherDevice(oldPhone, 'SUBSCRIBED');
-  await act(() => refetchAccount(store.dispatch));
+  await act(() => refetchAccount());
   const switches = screen.getAllByRole('switch');
   expect(switches).toHaveLength(2);
   for (const control of switches) expect(control).toBeChecked();

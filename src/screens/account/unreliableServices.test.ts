@@ -45,12 +45,11 @@ jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }
 
 const services = connectApp();
 const time = createTestClock();
-const { dispatch } = store;
 
 const getAccount = () => {
-  const { value } = store.getState().account.data;
-  if (!value) throw new Error('Nobody is signed in.');
-  return value;
+  const { customer } = store.getState().account;
+  if (!customer) throw new Error('Nobody is signed in.');
+  return customer;
 };
 const getAddressBook = () => savedAddressesQuery().read() ?? [];
 const fetchAddressBook = () => savedAddressesQuery().fetch({ refetch: 'force' });
@@ -69,7 +68,7 @@ async function signIn(): Promise<void> {
   await customerAccount.customerUpdate({ firstName: 'Ida', lastName: 'Cole' });
   for (const address of [home, office])
     await customerAccount.customerAddressCreate({ address, defaultAddress: false });
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
   await fetchAddressBook();
 }
 
@@ -77,14 +76,14 @@ beforeAll(() => {
   for (const method of ['error', 'info', 'log', 'warn'] as const) {
     jest.spyOn(console, method).mockImplementation();
   }
-  injectStore(store);
+  injectStore();
 });
 beforeEach(() => time.finish(signIn()));
 afterEach(async () => {
   await services.reset();
   time.delayResponses(0);
   await time.skipMinutes(3);
-  await time.finish(logout(dispatch));
+  await time.finish(logout());
 });
 
 const createChange = (changed: object): DetailsChange => ({
@@ -103,12 +102,12 @@ const createChange = (changed: object): DetailsChange => ({
 type Edit = { save: () => Promise<unknown>; isSaved: () => boolean };
 
 const newsletter: Edit = {
-  save: () => updateEmailMarketingSubscription(dispatch, true),
+  save: () => updateEmailMarketingSubscription(true),
   isSaved: () => getAccount().emailAddress?.marketingState === 'SUBSCRIBED',
 };
 const edits: Record<string, Edit> = {
   'a name': {
-    save: () => saveDetails(dispatch, createChange({ firstName: 'Juno' })),
+    save: () => saveDetails(createChange({ firstName: 'Juno' })),
     isSaved: () => getAccount().firstName === 'Juno',
   },
   'the newsletter': newsletter,
@@ -130,7 +129,7 @@ const address: Edit = {
   isSaved: () => getAddressBook().length === 3,
 };
 const phone: Edit = {
-  save: () => saveDetails(dispatch, createChange({ phone: '+12025550123' })),
+  save: () => saveDetails(createChange({ phone: '+12025550123' })),
   isSaved: () => getAccount().phoneNumber?.phoneNumber === '+12025550123',
 };
 
@@ -178,13 +177,13 @@ test.each(cases)('$name is saved after $fault', async ({ durations, edit, fault 
   // The services have the change, too.
   time.delayResponses(0);
   await time.skipMinutes(2);
-  await time.finish(Promise.all([refetchAccount(dispatch), fetchAddressBook()]));
+  await time.finish(Promise.all([refetchAccount(), fetchAddressBook()]));
   expect(edit.isSaved()).toBe(true);
 });
 
 const backEndEdits: Record<string, Edit> = {
   'a birthday': {
-    save: () => saveDetails(dispatch, createChange({ birthday: '02/03/1990' })),
+    save: () => saveDetails(createChange({ birthday: '02/03/1990' })),
     isSaved: () => voskCustomerQuery().read()?.birthdate === '1990-02-03',
   },
   'a favorite brand': {
@@ -307,16 +306,16 @@ test.each([
 });
 
 test('a new member can sign up despite a 503 response, and their details are saved in two round trips', async () => {
-  await time.finish(logout(dispatch));
+  await time.finish(logout());
   await time.finish(authorizeCustomer(services, 'member-new@corla.test'));
   await services.intercept({ service: 'customerAccount', ...once({ status: 503 }) });
-  await time.finish(syncCustomerAccountAuthState(dispatch));
+  await time.finish(syncCustomerAccountAuthState());
   // Without the record, Home would open instead of the sign-up form.
   expect(getAccount()).toMatchObject({ firstName: null });
   time.delayResponses(4);
   const values = { firstName: 'Ida', lastName: 'Cole', phone: '+12025550123', birthday: '02/03/1990' };
   const member = { ...createChange(values), wantsNewsletter: true, wantsSms: true };
-  expect(await measure(() => saveNewMember(dispatch, member))).toEqual({ seconds: 8 });
+  expect(await measure(() => saveNewMember(member))).toEqual({ seconds: 8 });
   expect(getAccount()).toMatchObject({
     firstName: 'Ida',
     emailAddress: { marketingState: 'SUBSCRIBED' },
@@ -334,10 +333,9 @@ const getSentContacts = async () =>
     .map(({ phoneNumber, smsMarketingConsentState }) => [phoneNumber, smsMarketingConsentState]);
 
 const savePhone = (number: string, wantsSms?: boolean) =>
-  saveDetails(dispatch, { ...createChange({ phone: number }), wantsSms });
-const saveName = (firstName: string) => saveDetails(dispatch, createChange({ firstName }));
-const saveNewsletter = (wantsNewsletter: boolean) =>
-  saveNewMember(dispatch, { ...createChange({}), wantsNewsletter });
+  saveDetails({ ...createChange({ phone: number }), wantsSms });
+const saveName = (firstName: string) => saveDetails(createChange({ firstName }));
+const saveNewsletter = (wantsNewsletter: boolean) => saveNewMember({ ...createChange({}), wantsNewsletter });
 async function saveCity(city: string): Promise<void> {
   const [saved = cabin] = getAddressBook();
   const changes = getAddressChanges({ ...toFormValues(saved), city }, saved);
@@ -372,7 +370,7 @@ async function saveWithRetries(save: () => Promise<unknown>): Promise<void> {
 async function readShop() {
   time.delayResponses(0);
   await time.skipMinutes(2);
-  const account = await time.finish(refetchAccount(dispatch));
+  const account = await time.finish(refetchAccount());
   return { ...account, addresses: await time.finish(fetchAddressBook()) };
 }
 
@@ -475,11 +473,11 @@ test.each([
   const unchanged = createChange({});
   await time.finish(saveOnOtherDevice(SECOND));
   await time.skipMinutes(2);
-  await measure(() => saveDetails(dispatch, unchanged));
+  await measure(() => saveDetails(unchanged));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: SECOND } });
   const currentValues = createChange({});
   await time.finish(saveOnOtherDevice(THIRD));
-  await measure(() => saveDetails(dispatch, currentValues));
+  await measure(() => saveDetails(currentValues));
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: THIRD } });
 });
 
@@ -491,7 +489,7 @@ test('a name that another device has saved is not replaced by an earlier one tha
   await time.finish(customerAccount.customerUpdate({ firstName: 'Zoe' }));
   refetchStaleData();
   await time.finish(delay(1000));
-  await measure(() => saveDetails(dispatch, createChange({})));
+  await measure(() => saveDetails(createChange({})));
   expect(await readShop()).toMatchObject({ firstName: 'Zoe' });
   app.close();
 });
@@ -502,7 +500,7 @@ const addBrand = (brand: string) =>
 function saveSize(topSize: string) {
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
   const choices = { ...toQuizChoices({ ...storedAnswers, bottomSize: 'M', shoesSize: 9 }), topSize };
-  return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toAnswersChange(choices));
+  return updateVoskCustomerPreferences(toAnswers(choices), toAnswersChange(choices));
 }
 const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'force' }));
 
@@ -556,18 +554,18 @@ test.each<
 ])(
   'a new member whose names are saved late sees a message only if other details were not saved: %s',
   async (name, { messages, next, values, wantsNewsletter = false }) => {
-    await time.finish(logout(dispatch));
+    await time.finish(logout());
     await time.finish(authorizeCustomer(services, `late ${name}@corla.test`.replaceAll(' ', '-')));
-    await time.finish(syncCustomerAccountAuthState(dispatch));
+    await time.finish(syncCustomerAccountAuthState());
     jest.mocked(showToast).mockClear();
     const member = { ...createChange({ firstName: 'Ida', lastName: 'Cole', ...values }), wantsNewsletter };
-    const save = () => measure(() => saveNewMember(dispatch, member));
+    const save = () => measure(() => saveNewMember(member));
     time.delayResponses(12);
     expect((await save()).error).toContain('There is no answer');
     time.delayResponses(0);
     if (next === 'retry') expect(await save()).toEqual({ seconds: 2 });
     if (next === 'signOut') {
-      await time.finish(logout(dispatch));
+      await time.finish(logout());
       await time.finish(signIn());
     }
     await time.finish(delay(15_000));

@@ -19,9 +19,8 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
-import { showStackModal } from '@/navigation/modals/showStackModal';
+import { showModal } from '@/navigation/modals/showModal';
 import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
-import { cartActions } from '@/state/slices/cartActions';
 import { WebViewModal } from './checkout/WebViewModal';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
@@ -29,7 +28,7 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 beforeEach(() => void recordedCalls.splice(0));
 
 /** Adds a product with the given tag to the bag. */
-async function addProduct({ store }: App, tag: string, quantity = 1): Promise<void> {
+async function addProduct(tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const [match] = allProducts.flatMap((product) => {
     const size = product.tags.includes(tag) && getVariants(product, 'US').findIndex(({ stock }) => stock > 9);
@@ -37,7 +36,7 @@ async function addProduct({ store }: App, tag: string, quantity = 1): Promise<vo
   });
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: match?.id ?? '' });
   const { id = '' } = product.variants[match?.size ?? 0] ?? {};
-  await act(() => addToCart(store.dispatch, id, product, quantity));
+  await act(() => addToCart(id, product, quantity));
 }
 
 /** Returns the names of the cart mutations that the storefront has received. */
@@ -64,7 +63,7 @@ async function press(...names: string[]): Promise<void> {
 
 test('updates the quantity optimistically, and saves the last one', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await screen.findByLabelText('Increase Button');
   for (const button of ['Increase', 'Increase', 'Increase', 'Decrease']) {
     fireEvent.press(screen.getByLabelText(`${button} Button`));
@@ -95,9 +94,9 @@ test('updates the quantity optimistically, and saves the last one', async () => 
 
 test('requests the bag when its screen opens, even before "Retry-After" has passed', async () => {
   const before = await openScreen('/cart');
-  await addProduct(before, 'online-only');
+  await addProduct('online-only');
   screen.unmount();
-  before.store.dispatch({ type: cartActions.destroy.done });
+  before.store.dispatch({ type: 'cart/cleared' });
   const match = 'cartApiObjectById';
   const { length } = await before.services.getReceivedRequests();
   const headers = { 'retry-after': '600' };
@@ -118,7 +117,7 @@ test('requests the bag when its screen opens, even before "Retry-After" has pass
 
 test('keeps a line whose removal fails, and can undo a removal', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only', 2);
+  await addProduct('online-only', 2);
   await app.services.intercept({
     service: 'storefront',
     match: 'cartLinesRemove',
@@ -141,12 +140,12 @@ test('keeps a line whose removal fails, and can undo a removal', async () => {
 
 test('restores a removed line with its attributes', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   const { openBag } = await import('@/commerce/storefront/cart/openBag');
   const attributes = [{ key: '_gift', value: 'spring' }];
   const [{ id = '' } = {}] = getBag(app)?.items ?? [];
   await (await openBag()).updateLines([{ id, attributes }]);
-  await act(() => fetchCart(app.store.dispatch));
+  await act(() => fetchCart());
   await press('Remove');
   await press('Undo');
   await screen.findByText('My Bag (1)');
@@ -156,7 +155,7 @@ test('restores a removed line with its attributes', async () => {
 test('hides "Undo" if the shop refuses the product, and keeps it after any other failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await addProduct(app, 'limit-quantity');
+  await addProduct('limit-quantity');
   await press('Remove');
   await screen.findByText('Undo');
   await app.services.intercept({
@@ -170,7 +169,7 @@ test('hides "Undo" if the shop refuses the product, and keeps it after any other
   await screen.findByText(/didn't get through/);
   await screen.findByText('Undo');
 
-  await addProduct(app, 'limit-quantity');
+  await addProduct('limit-quantity');
   await press('Undo');
   await screen.findByText(/reached the quantity limit/);
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
@@ -178,8 +177,8 @@ test('hides "Undo" if the shop refuses the product, and keeps it after any other
 
 test('confirms a product that is added while another one is being removed', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
-  await addProduct(app, 'web-exclusive');
+  await addProduct('online-only');
+  await addProduct('web-exclusive');
   await screen.findByText('Add a Gift Bag Set');
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 500, times: 1 });
   await press('Remove');
@@ -189,18 +188,18 @@ test('confirms a product that is added while another one is being removed', asyn
 });
 
 test('does not offer "Undo" for lines of the previous customer', async () => {
-  const app = await openScreen('/cart', 'june');
-  await addProduct(app, 'online-only');
+  await openScreen('/cart', 'june');
+  await addProduct('online-only');
   await press('Remove');
   await screen.findByText('Undo');
-  await act(() => logout(app.store.dispatch));
+  await act(() => logout());
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
 });
 
 test('loads the products of the bag without a request for each', async () => {
   const app = await openScreen('/shop');
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
-  for (const tag of tags) await addProduct(app, tag);
+  for (const tag of tags) await addProduct(tag);
   queryClient.removeQueries({ queryKey: ['shopify'] });
   const { length } = await app.services.getReceivedRequests();
   openDeepLink('corla://cart');
@@ -221,7 +220,7 @@ async function openLongBag(): Promise<App> {
   const lines = sizes.slice(0, 100).map(({ id }) => ({ merchandiseId: id, quantity: 1 }));
   const { payload } = await createBag(await sources.commerceDataSourcePromise, lines);
   await setBagId(payload?.cart?.id);
-  await act(() => fetchCart(app.store.dispatch));
+  await act(() => fetchCart());
   await screen.findByText('My Bag (100)');
   await screen.findAllByLabelText('Increase Button');
   return app;
@@ -258,18 +257,18 @@ test('keeps a pending quantity when the line is scrolled out of view', async () 
 
 test('refuses a quantity above the product limit without a request, and says so until there is room', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'limit-quantity-two', 2);
+  await addProduct('limit-quantity-two', 2);
   await press('Increase Button');
   await screen.findByText(/reached the quantity limit/);
   expect(await getCartMutations(app)).toEqual([]);
-  await act(() => updateCartItemQty(app.store.dispatch, getBag(app)?.items[0]?.id ?? '', 1));
+  await act(() => updateCartItemQty(getBag(app)?.items[0]?.id ?? '', 1));
   expect(screen.queryByText(/reached the quantity limit/)).toBeNull();
 });
 
 test('keeps showing the bag if a refresh fails', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
-  const refresh = () => act(() => fetchCart(app.store.dispatch));
+  await addProduct('online-only');
+  const refresh = () => act(() => fetchCart());
   const fail = (status: number, message: string) =>
     app.services.intercept({
       service: 'storefront',
@@ -306,8 +305,8 @@ const getOpenedCheckouts = () =>
 test('renews the App Check tokens of app-only products before the checkout', async () => {
   const app = await openScreen('/cart');
   await setRemoteDefaults({ browser_attestation_hours: '-1' });
-  await addProduct(app, 'drawing');
-  await addProduct(app, 'online-only');
+  await addProduct('drawing');
+  await addProduct('online-only');
   await setRemoteDefaults({ browser_attestation: 'newer' });
 
   await press('Increase Button');
@@ -326,16 +325,16 @@ test('renews the App Check tokens of app-only products before the checkout', asy
 });
 
 test('needs no App Check token to check out a bag without app-only products', async () => {
-  const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await openScreen('/cart');
+  await addProduct('online-only');
   await press('Checkout');
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   expect(recordedCalls.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
-async function addTwoProducts(app: App): Promise<void> {
-  await addProduct(app, 'online-only');
-  await addProduct(app, 'drawing');
+async function addTwoProducts(): Promise<void> {
+  await addProduct('online-only');
+  await addProduct('drawing');
   await screen.findByText('My Bag (2)');
 }
 
@@ -348,7 +347,7 @@ const openCheckoutLink = () => openDeepLink('corla://cart/checkout-webview');
 
 async function openWebCheckout(member?: string): Promise<App> {
   const app = await openScreen('/cart', member);
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   openCheckoutLink();
   await waitFor(() => expect(getOpenedPage()).toBeDefined());
   return app;
@@ -374,7 +373,7 @@ test('opens a payment link on top of the last order confirmation, without a revi
   // The end of the session closes the confirmation below.
   await openDeepLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
-  await act(() => logout(app.store.dispatch));
+  await act(() => logout());
   await app.settle(500);
   expect(getReviewPrompts()).toHaveLength(1);
 });
@@ -392,7 +391,7 @@ test('shows no review prompt if another screen covers the completed checkout', a
 
 test('does not load a checkout below another payment that a link has opened', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   const release = await app.services.hold({
     service: 'storefront',
     match: 'cartApiBuyerIdentityUpdate',
@@ -418,7 +417,7 @@ test('opens the checkout of the next bag when a used checkout link is opened aga
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
-  await addProduct(app, 'web-exclusive');
+  await addProduct('web-exclusive');
   recordedCalls.splice(0);
   openCheckoutLink();
   await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
@@ -428,7 +427,7 @@ test('a payment link replaces the checkout modal, which only test deployments us
   const app = await openScreen('/cart');
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());
-  void showStackModal(WebViewModal, { uri });
+  void showModal(WebViewModal, { uri });
   await waitFor(() => expect(getOpenedPage()).toMatchObject({ address: uri }));
   openDeepLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
@@ -437,7 +436,7 @@ test('a payment link replaces the checkout modal, which only test deployments us
 test('waits for a pending removal when a link opens the checkout, and returns to a bag with a notice', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
-  await addTwoProducts(app);
+  await addTwoProducts();
   await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 400, times: 1 });
   await press(REMOVE);
   openCheckoutLink();
@@ -458,7 +457,7 @@ test.each([
   ['moved to the favorites just before', 'wishlistAdd', MOVE_TO_FAVORITES],
 ])('does not charge for an item that was %s the press on "Checkout"', async (_case, match, button) => {
   const app = await openScreen('/cart', 'june');
-  await addTwoProducts(app);
+  await addTwoProducts();
   for (const service of ['storefront', 'vosk']) {
     await app.services.intercept({ service, match, delayMs: 400, times: 1 });
   }
@@ -471,7 +470,7 @@ test.each([
 test('does not charge for an item that is removed while "Checkout" is loading', async () => {
   const app = await openScreen('/cart');
   await setRemoteDefaults({ browser_attestation: 'older' });
-  await addTwoProducts(app);
+  await addTwoProducts();
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setRemoteDefaults({ browser_attestation: 'newer' });
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
@@ -492,7 +491,7 @@ test.each([
 ])('does not open the checkout after a %s that has failed', async (_case, match, button) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
-  await addProduct(app, 'online-only', 2);
+  await addProduct('online-only', 2);
   for (const service of ['storefront', 'vosk']) {
     await app.services.intercept({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
   }
@@ -514,7 +513,7 @@ test.each([
     jest.spyOn(console, 'error').mockImplementation();
     const app = await openScreen('/cart');
     await setRemoteDefaults({ browser_attestation: 'older' });
-    await addTwoProducts(app);
+    await addTwoProducts();
     await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
     await setRemoteDefaults({ browser_attestation: 'newer' });
     const { slug = '' } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
@@ -542,7 +541,7 @@ describe('with shortened timeouts', () => {
 
   test('stops loading "Checkout" after ten seconds if the shop does not respond to a member', async () => {
     const app = await openScreen('/cart', 'june');
-    await addProduct(app, 'online-only');
+    await addProduct('online-only');
     await app.services.intercept({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
     shortenTimeouts();
     await press('Checkout');
@@ -553,8 +552,8 @@ describe('with shortened timeouts', () => {
   });
 
   test('waits at most ten seconds for several slow changes before the checkout', async () => {
-    const app = await openScreen('/cart');
-    await addProduct(app, 'online-only');
+    await openScreen('/cart');
+    await addProduct('online-only');
     let finishChanges = () => {};
     const changes = new Promise<void>((resolve) => {
       finishChanges = resolve;
@@ -570,7 +569,7 @@ describe('with shortened timeouts', () => {
 
   test('waits for a retried addition before the checkout opens', async () => {
     const app = await openScreen('/cart');
-    await addProduct(app, 'online-only');
+    await addProduct('online-only');
     await screen.findByText('Add a Gift Bag Set');
     const refusal = { service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 };
     await app.services.intercept(refusal);
@@ -588,7 +587,7 @@ describe('with shortened timeouts', () => {
 
 test('marks a gift bag as sold out after the shop has refused it', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await screen.findByText('Add a Gift Bag Set');
   const giftBag = allProducts.find(({ shape }) => shape === 'giftBag');
   await app.services.setValue('stock', { [giftBag?.handle ?? '']: 0 });
@@ -598,14 +597,14 @@ test('marks a gift bag as sold out after the shop has refused it', async () => {
 
 test.each([
   ['opened another tab', async () => openDeepLink('corla://shop')],
-  ['signed out', ({ store }: App) => logout(store.dispatch)],
+  ['signed out', logout],
 ])('does not open the checkout if the shopper has %s before it is ready', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await press('Increase Button');
   await press('Checkout');
-  await leave(app);
+  await leave();
   await release();
   await app.settle(1000);
   expect(getOpenedCheckouts()).toEqual([]);
@@ -618,7 +617,7 @@ test.each(['/cart', '/cart/checkout-webview'])(
     const app = await openScreen('/shop', 'june');
     await app.services.setValue('accountTokenMinutes', 0.02);
     await authorizeCustomer(app.services, 'june@corla.test');
-    await addProduct(app, 'online-only');
+    await addProduct('online-only');
     await app.settle(1300);
     await app.services.setValue('accountTokenMinutes', 60);
     openDeepLink(`corla:/${path}`);
@@ -635,7 +634,7 @@ test('warns a member once if their token can’t be renewed, and then opens the 
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
   await authorizeCustomer(app.services, 'june@corla.test');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   // From here on no new token is issued, and the last one expires.
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   await app.settle(1300);
@@ -652,7 +651,7 @@ test('warns a member once if their token is about to expire, and then opens the 
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
   await authorizeCustomer(app.services, 'june@corla.test');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   // The message of the last test may still be visible.
   await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
@@ -669,7 +668,7 @@ test('names the product that the shop refuses, with the reason', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await setRemoteDefaults({ browser_attestation: 'older' });
-  await addTwoProducts(app);
+  await addTwoProducts();
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setRemoteDefaults({ browser_attestation: 'newer' });
   const { id, product } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
@@ -679,7 +678,7 @@ test('names the product that the shop refuses, with the reason', async () => {
   await press('Checkout');
   await screen.findByText(`${product?.title}: You've reached the quantity limit for this product`);
   expect(getOpenedCheckouts()).toEqual([]);
-  await act(() => removeItemsFromCart(app.store.dispatch, id ?? ''));
+  await act(() => removeItemsFromCart(id ?? ''));
   await press('Checkout');
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
   await setRemoteDefaults({});
@@ -690,7 +689,7 @@ test.each([
   ['nearly sold out', 1, /^Your bag has changed/, 2],
 ])('shows a message before the payment if a product has %s', async (_case, stock, message, itemCount) => {
   const app = await openScreen('/cart', 'june');
-  await addTwoProducts(app);
+  await addTwoProducts();
   await press('Increase Button');
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
   const { slug = '' } = getBag(app)?.items.find(({ quantity }) => quantity === 2) ?? {};
@@ -719,7 +718,7 @@ test.each([
 test.each([undefined, 'june'])('a higher price is shown before the checkout opens, to %s', async (member) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', member);
-  await addTwoProducts(app);
+  await addTwoProducts();
   const [line] = getBag(app)?.items ?? [];
   await app.services.setValue('prices', { [line?.slug ?? '']: 4000 });
   await press('Checkout');
@@ -737,7 +736,7 @@ test.each([undefined, 'june'])('a higher price is shown before the checkout open
 test('closes the web checkout when the customer signs out', async () => {
   const app = await openWebCheckout('june');
   recordedCalls.splice(0);
-  await act(() => logout(app.store.dispatch));
+  await act(() => logout());
   await screen.findByText('Your bag is empty');
   expect(app.getRoute()?.name).toBe('CartHome');
   expect(recordedCalls.filter(({ module }) => module === 'storeReview')).toEqual([]);
@@ -763,7 +762,7 @@ test('reports a web purchase once and empties the bag, and "back" leaves the che
 
   // The page may report the order again, which must not affect what is bought next.
   await app.services.reset();
-  await addProduct(app, 'web-exclusive');
+  await addProduct('web-exclusive');
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await app.settle(200);
   expect([getPurchases(), getBag(app)?.itemCount]).toEqual([[reported], 1]);
@@ -773,7 +772,7 @@ test('reports a web purchase once and empties the bag, and "back" leaves the che
 
 test('does not open the checkout in the previous currency, even if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => changeCurrencyCountry('AU'));
@@ -792,10 +791,10 @@ test('does not open the checkout in the previous currency, even if the shop was 
 test('does not open the checkout of a paid bag, even if the bag could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await payForCart(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
   await app.services.intercept({ service: 'storefront', status: 503 });
-  await act(() => fetchCart(app.store.dispatch));
+  await act(() => fetchCart());
   await press('Checkout');
   await screen.findByText(/Unable to complete/);
   const checkout = screen.getByRole('button', { name: 'Checkout' });
@@ -811,9 +810,9 @@ test('does not open the checkout of a paid bag, even if the bag could not be ref
 test('keeps the link to an expired bag until its contents are restored', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await app.services.setValue('expiredCarts', [getBag(app)?.id]);
-  await act(() => fetchCart(app.store.dispatch));
+  await act(() => fetchCart());
   await screen.findByText('See which');
   openDeepLink('corla://shop');
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
@@ -833,7 +832,7 @@ test('keeps the link to an expired bag until its contents are restored', async (
 test('does not open the checkout at the old prices if the shop refuses the new country', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const refusal = { code: 'INVALID', field: ['buyerIdentity', 'countryCode'], message: 'No.' };
   const body = { data: { cartBuyerIdentityUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
@@ -859,27 +858,27 @@ test('does not open the checkout at the old prices if the shop refuses the new c
 test("hides a guest's bag after they sign in, even if the services don't respond", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await screen.findByText('My Bag (1)');
   for (const service of ['customerAccount', 'vosk']) await app.services.intercept({ service, hang: true });
   await authorizeCustomer(app.services, 'june@corla.test');
-  void syncCustomerAccountAuthState(app.store.dispatch);
+  void syncCustomerAccountAuthState();
   await screen.findByText('Your bag is empty');
   expect(screen.queryByText('Checkout')).toBeNull();
-  await addProduct(app, 'web-exclusive');
+  await addProduct('web-exclusive');
   await press('Checkout');
   await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
-  expect(getBag(app)?.customer?.email).toBe('june@corla.test');
+  expect(getBag(app)?.data?.buyerIdentity.customer?.email).toBe('june@corla.test');
 });
 
 test('a bag in Europe says that its prices include taxes, even for a shopper from another region', async () => {
-  const app = await openScreen('/cart');
-  await addProduct(app, 'online-only');
+  await openScreen('/cart');
+  await addProduct('online-only');
   await screen.findByText('Shipping & Taxes Calculated at Checkout');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   await setStorageValue(AsyncStorageKeys.Region, REGION.EU);
   await act(() => changeCurrencyCountry('US'));
-  await addProduct(app, 'online-only');
+  await addProduct('online-only');
   await screen.findByText('Taxes included. Shipping calculated at checkout.');
   await deleteStorageValue(AsyncStorageKeys.Region);
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { getPostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
+import { getCompletedSteps } from '@/screens/start/onboarding/completedSteps';
 
 const newsletter = 'Sign up for the Corla Newsletter to get 50 bonus Loyalty Points.';
 const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
@@ -34,7 +34,7 @@ test('the form of a new member stays open until the names are saved', async () =
   await press('Continue');
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
   await waitFor(() =>
-    expect(store.getState().account.data.value).toMatchObject({
+    expect(store.getState().account.customer).toMatchObject({
       emailAddress: { marketingState: 'SUBSCRIBED' },
       firstName: 'Ida',
       phoneNumber: { phoneNumber: '+12025550123' },
@@ -52,7 +52,7 @@ test('a new member can use the app once the names are saved, and sees a message 
   await press('Continue');
   await screen.findByText(partlySaved);
   expect(getRoute()?.name).toBe('DiscoverHome');
-  const { emailAddress, phoneNumber } = store.getState().account.data.value ?? {};
+  const { emailAddress, phoneNumber } = store.getState().account.customer ?? {};
   expect(emailAddress?.marketingState).toBe('SUBSCRIBED');
   expect(phoneNumber ?? null).toBeNull();
 });
@@ -92,7 +92,7 @@ test('the quiz sends the answers of all its steps, and can be closed if they cou
   await press('Finish');
   await press('Finish Later');
   await waitFor(() => expect(screen.queryByText('Finish')).toBeNull());
-  expect(await getPostAuthOnboardingProgress()).toMatchObject({ styleQuizCompleted: false });
+  expect((await getCompletedSteps()).has('quiz')).toBe(false);
   await waitFor(async () => {
     const sent = (await services.getReceivedRequests()).find(({ body }) => body.includes(save.match));
     expect(JSON.parse(sent?.body ?? '{}').variables).toMatchObject({

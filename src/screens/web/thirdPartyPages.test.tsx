@@ -7,7 +7,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { Dimensions } from 'react-native';
 import { setStoreFlag } from '@/core/store/flags';
-import { showStackModal } from '@/navigation/modals/showStackModal';
+import { showModal } from '@/navigation/modals/showModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 import { toTitle } from './AppWebView/useHostTitle';
@@ -130,13 +130,13 @@ test.each([
   await waitFor(() => expect(getRoute()).toBeDefined());
   if (page.includes('store')) {
     await act(async () => {
-      setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
-      setStoreFlag(store.dispatch, 'showStoreOverlayWhenActive', true);
+      setStoreFlag('lastZoneInfo', { customData: { store: 'harbor-street' } });
+      setStoreFlag('showStoreOverlayWhenActive', true);
     });
     // Wait until the sheet is open.
     await waitFor(() => expect(store.getState().flags.showStoreOverlayWhenActive).toBe(false));
   }
-  if (page.includes('sheet')) void showStackModal(CorlaWebViewModal, { type: 'contact' });
+  if (page.includes('sheet')) void showModal(CorlaWebViewModal, { type: 'contact' });
   await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
   await act(async () => expect(webViewControl.request(site + link)).toBe(false));
   await waitFor(() => expect(getRoute()?.name).toMatch(name));

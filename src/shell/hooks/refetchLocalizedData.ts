@@ -1,5 +1,4 @@
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { resetShopClients } from '@/customer/cart/resetShopClients';
 import { remountScreens } from '@/navigation/container/remountScreens';
 import { reportLocale } from '@/screens/discover/feed-config/deviceAttributes';
@@ -20,11 +19,11 @@ async function removeVoskData(): Promise<void> {
 }
 
 /** Refetches the services' data in the new language, and remounts the screens to update their translations. */
-export async function refetchLocalizedData(dispatch: Dispatch): Promise<void> {
+export async function refetchLocalizedData(): Promise<void> {
   try {
     await removeVoskData();
     await reportLocale();
-    await resetShopClients(dispatch);
+    await resetShopClients();
   } finally {
     remountScreens();
   }

@@ -18,6 +18,9 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { useSyncLanguage } from './useSyncLanguage';
 
+// The navigation needs React Native.
+jest.mock('@/navigation/modals/showModal', () => ({ dismissAllModals: () => undefined }));
+
 const services = connectApp();
 
 const setLanguage = (language: string) => Object.assign(navigator, { languages: [language] });
@@ -25,7 +28,7 @@ const setLanguage = (language: string) => Object.assign(navigator, { languages: 
 test('products and the bag are refetched when the phone changes its language', async () => {
   setLanguage('ja-JP');
   await setStorageValues({ [AsyncStorageKeys.Region]: 'JP', [AsyncStorageKeys.CurrencyCountry]: 'JP' });
-  injectStore(store);
+  injectStore();
   await fetchAndSyncLocale();
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const [seedProduct] = catalog.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
@@ -33,7 +36,7 @@ test('products and the bag are refetched when the phone changes its language', a
   const fetchProduct = () => fetchShopifyProduct({ productId: seedProduct.handle });
   const app = runHook(useSyncLanguage);
   const product = await fetchProduct();
-  await addToCart(store.dispatch, product?.variants?.find(({ available }) => available)?.id ?? '');
+  await addToCart(product?.variants?.find(({ available }) => available)?.id ?? '');
   const getTitles = () => store.getState().cart.data.value?.items.map((item) => item.product?.title);
   expect([product?.title, getTitles()]).toEqual([getTitle(seedProduct, 'ja'), [getTitle(seedProduct, 'ja')]]);
 
@@ -48,7 +51,7 @@ test('the member code stays available after a language change without a connecti
   jest.spyOn(console, 'error').mockImplementation();
   const app = runHook(useSyncLanguage);
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
   await services.intercept({ service: 'vosk', dropsRequest: true });
   setLanguage('ja-JP');

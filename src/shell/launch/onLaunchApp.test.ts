@@ -4,6 +4,7 @@ import { startGeoTriggering } from '@platform/vendors/geofencing';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator } from '@platform/vendors/zoneSimulator';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { startNewSession } from '@/core/session/session';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { getUserAgent } from '@/core/utilities/device';
@@ -32,7 +33,7 @@ beforeEach(() => {
   jest.resetAllMocks();
   jest.spyOn(globalThis, 'fetch').mockImplementation(rejectRequest);
   consoleError.mockImplementation();
-  store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'unknown' });
+  store.dispatch({ type: 'auth/statusChanged', status: 'unknown' });
   jest.mocked(fetchAccount).mockResolvedValue(ada);
 });
 
@@ -65,7 +66,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ],
 ])('the launch checks who is signed in: %s', async (_case, arrange, status, calls) => {
   arrange();
-  await onLaunchApp(store);
+  await onLaunchApp();
   expect(getStatus()).toBe(status);
   expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
@@ -80,7 +81,7 @@ test.each([
   const unsubscribe = store.subscribe(() => {
     if (getStatus() === status) logAnalyticsEvent('first', {});
   });
-  await onLaunchApp(store);
+  await onLaunchApp();
   unsubscribe();
   const analyticsCalls = recordedCalls.filter(({ module }) => module === 'analytics');
   expect(analyticsCalls.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
@@ -89,7 +90,7 @@ test.each([
 
 test('requests wait for the user agent, but at most a second, and the first screen does not', async () => {
   jest.mocked(getUserAgent).mockReturnValue(new Promise(() => {}));
-  await onLaunchApp(store);
+  await onLaunchApp();
   expect(getStatus()).toBe('unauthenticated');
   const send = jest.fn(async (config) => ({ config, data: '', headers: {}, status: 200, statusText: 'OK' }));
   const response = createHttpClient({ adapter: send }).get('/');
@@ -101,12 +102,12 @@ test('requests wait for the user agent, but at most a second, and the first scre
 test('the launch restores the stored zone before it handles the events since the last run', async () => {
   const getZone = () => store.getState().flags.lastZoneInfo?.ID;
   const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
-  await setExpirationStorageValue('lastZoneInfo', soho, [1, 'hours']);
-  await onLaunchApp(store);
+  await setExpirationStorageValue('lastZoneInfo', soho, ONE_HOUR_IN_MS);
+  await onLaunchApp();
   expect(getZone()).toBe('soho');
 
   await startGeoTriggering();
-  const launch = onLaunchApp(store);
+  const launch = onLaunchApp();
   zoneSimulator.exit({ ...soho });
   zoneSimulator.enter({ ...ginza });
   await launch;
@@ -116,10 +117,10 @@ test('the launch restores the stored zone before it handles the events since the
 
 test('a sign-out while the account is loading is not undone', async () => {
   signIn();
-  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
+  expect(await syncCustomerAccountAuthState()).toEqual({
     account: ada,
     customerAccountAuthenticated: true,
   });
   jest.mocked(fetchAccount).mockImplementation(async () => void startNewSession());
-  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({ customerAccountAuthenticated: false });
+  expect(await syncCustomerAccountAuthState()).toEqual({ customerAccountAuthenticated: false });
 });

@@ -8,7 +8,6 @@ import { getLocale } from '@/core/locale/getLocale';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
 import { captureSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { getUserAgent } from '@/core/utilities/device';
 import { delay } from '@/core/utilities/timing';
@@ -23,7 +22,6 @@ import { initBluedot, startGeoTriggeringOnceAllowed } from '@/reports/geofencing
 import { trackZones } from '@/reports/geofencing/zones';
 import { initKlaviyo, sendPushTokenOnceAllowed } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
-import type { AppStore } from '@/state/store';
 import { injectStore } from './injectStore';
 
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
@@ -39,13 +37,13 @@ function setRequestUserAgent(): void {
 }
 
 /** Checks whether somebody is signed in. After a failure, the shopper is a guest, since screens wait for the result. */
-async function restoreSession(dispatch: Dispatch): Promise<void> {
+async function restoreSession(): Promise<void> {
   try {
-    await syncCustomerAccountAuthState(dispatch);
+    await syncCustomerAccountAuthState();
   } catch (error) {
     logSessionError(error);
-    await startGuestSession(dispatch);
-    await fetchCart(dispatch);
+    await startGuestSession();
+    await fetchCart();
   }
 }
 
@@ -67,8 +65,8 @@ async function startServices(): Promise<void> {
  * Prepares the first screen: the language, and whether somebody is signed in. Both are stored on the device, so the
  * screen doesn't wait for any service.
  */
-export async function onLaunchApp(store: AppStore): Promise<void> {
-  injectStore(store);
+export async function onLaunchApp(): Promise<void> {
+  injectStore();
   setClockOffset(serviceClockOffset);
   bindMutationsToSession(captureSession);
   trackZones();
@@ -78,5 +76,5 @@ export async function onLaunchApp(store: AppStore): Promise<void> {
   await getLocale().catch(logError);
   // Sets the region for all analytics events. Not awaited, since events are sent in order.
   attempt(setAnalyticsUserProperties);
-  await restoreSession(store.dispatch).catch(logSessionError);
+  await restoreSession().catch(logSessionError);
 }

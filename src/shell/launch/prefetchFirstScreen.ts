@@ -6,19 +6,18 @@ import { prefetchScreen } from '@/navigation/tabScreens';
 import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
-import type { AppStore } from '@/state/store';
 import { waitForAuthStatus } from './waitForAuthStatus';
 
 const prefetchFeeds = () => Promise.all([prefetchScreen('DiscoverHome'), TarvikStacked.prefetch()]);
 
 /** Prefetches the lazy parts of the first screens during the launch. */
-export async function prefetchFirstScreen(store: AppStore): Promise<void> {
+export async function prefetchFirstScreen(): Promise<void> {
   // Guests need Home right after the gate.
   LazyHome.prefetch().catch(logError);
   // At the first visit, the gate's images come before the feeds.
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
   if (hasBeenHome) prefetchFeeds().catch(logError);
-  const { isMember } = await waitForAuthStatus(store);
+  const { isMember } = await waitForAuthStatus();
   if (isMember) reportDevice();
   else await prefetchSlides();
   await prefetchFeeds();

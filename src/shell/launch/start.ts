@@ -1,8 +1,5 @@
 // Starts the app. The modules run in the order of these imports.
-import './applyDatePatch';
 import './splash';
-// Stores links that arrive before the navigation is ready.
-import '@platform/device/links';
 // Loaded early, so that it also observes the shopper's first tap.
 import '@platform/controls/pressGuard';
 import './launchApp';

@@ -1,15 +1,15 @@
 import { authStatusSelector } from '@/state/selectors/auth';
-import type { AppStore } from '@/state/store';
+import { store } from '@/state/store';
 
 /** Resolves when the launch has checked whether somebody is signed in, which decides the first screen. */
-export const waitForAuthStatus = ({ getState, subscribe }: AppStore): Promise<{ isMember: boolean }> =>
+export const waitForAuthStatus = (): Promise<{ isMember: boolean }> =>
   new Promise((resolve) => {
     const check = () => {
-      const status = authStatusSelector(getState());
+      const status = authStatusSelector(store.getState());
       if (status === 'unknown') return;
       unsubscribe();
       resolve({ isMember: status === 'authenticated' });
     };
-    const unsubscribe = subscribe(check);
+    const unsubscribe = store.subscribe(check);
     check();
   });

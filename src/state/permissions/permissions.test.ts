@@ -1,10 +1,5 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import {
-  cameraPermission,
-  getLocationAccuracyPermission,
-  locationPermission,
-  requestLocationAccuracyPermission,
-} from './permissions';
+import { cameraPermission, locationPermission } from './permissions';
 
 const GRANTED = 'Location permission granted.';
 const REFUSED = 'Location permission not granted.';
@@ -53,14 +48,4 @@ test.each([
   expect(await cameraPermission.check()).toBe(status);
   expect(await cameraPermission.request()).toBe(status);
   expect(consoleError).toHaveBeenCalledTimes(2 * errorCount);
-  expect(await getLocationAccuracyPermission()).toBe('reduced');
-});
-
-test('the precise location is requested only if it is not granted yet', async () => {
-  const prompt = mockPermission('prompt', 'granted');
-  await requestLocationAccuracyPermission();
-  await requestLocationAccuracyPermission();
-  expect(prompt).toHaveBeenCalledTimes(1);
-  expect(await getLocationAccuracyPermission()).toBe('full');
-  expect(getBreadcrumbs()).toEqual([GRANTED, GRANTED]);
 });

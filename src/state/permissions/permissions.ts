@@ -22,17 +22,15 @@ export type PermissionAccessor = {
   request: () => Promise<PermissionStatus>;
 };
 
-/** Returns the device's response, or the fallback if the device fails. */
-async function withFallback<T>(read: () => Promise<T>, fallback: T): Promise<T> {
+/** Returns the device's response, or "blocked" if the device fails. */
+async function withBlockedFallback(read: () => Promise<PermissionStatus>): Promise<PermissionStatus> {
   try {
     return await read();
   } catch (error) {
     logError(error);
-    return fallback;
+    return RESULTS.BLOCKED;
   }
 }
-
-const withBlockedFallback = (read: () => Promise<PermissionStatus>) => withFallback(read, RESULTS.BLOCKED);
 
 /** If the response takes longer, the device has shown a prompt. */
 const MIN_PROMPT_MS = ONE_SECOND_IN_MS;
@@ -73,8 +71,11 @@ const logLocationStatus = (status: PermissionStatus): void =>
 
 export const cameraPermission = createAccessor('camera');
 
-/** The precise location. */
+/** The exact location. An approximate one counts as denied. */
 export const locationPermission = createAccessor('location', logLocationStatus);
+
+/** Also granted with the exact location. */
+export const approximateLocationPermission = createAccessor('coarseLocation');
 
 /** Always sends the request: the device itself decides whether to show the prompt. */
 export const notificationPermission: PermissionAccessor = {
@@ -96,24 +97,4 @@ export async function onPermissionGranted(
     isGranted = (await check()) === RESULTS.GRANTED;
     if (isGranted && !wasGranted) listener();
   });
-}
-
-/** Returns the accuracy of the location permission. Any location permission counts as "full". */
-export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
-  withFallback(async () => {
-    const statuses = await Promise.all([checkPermission('location'), checkPermission('coarseLocation')]);
-    return statuses.includes(RESULTS.GRANTED) ? 'full' : 'reduced';
-  }, 'reduced');
-
-/** Requests the location permission, unless it is already granted. */
-export async function requestLocationAccuracyPermission(): Promise<void> {
-  if ((await getLocationAccuracyPermission()) === 'full') return;
-  logLocationStatus(await locationPermission.request());
-}
-
-/** Requests the location permission if necessary. Returns whether the precise location is available. */
-export async function requestPreciseLocation(): Promise<boolean> {
-  if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
-  await requestLocationAccuracyPermission();
-  return (await getLocationAccuracyPermission()) === 'full';
 }

@@ -13,7 +13,7 @@ import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import { type Access, hasAccess } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import type { Result } from './queryResponse';
-import { extendState, useQueryOptions, useScreenQueryState } from './screenQuery';
+import { useQueryOptions, useScreenQueryState } from './screenQuery';
 import { setQueryData, type TypedKey, writeUnlessChanged } from './setQueryData';
 
 /** With `select`, a component reads a part of the data, and renders again only when that part changes. */
@@ -107,6 +107,7 @@ export function useDefinedQuery<T, S = T | null>(
   { enabled, ...options }: ScreenOptions<T, S> = {},
 ) {
   const queryOptions = useQueryOptions({ ...screen, enabled, queryKey });
-  const query = useQuery<T | null, Error, S>({ ...screen.options, ...options, ...queryOptions });
-  return extendState(useScreenQueryState(query), { queryKey });
+  return useScreenQueryState(
+    useQuery<T | null, Error, S>({ ...screen.options, ...options, ...queryOptions }),
+  );
 }

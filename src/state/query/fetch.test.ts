@@ -2,8 +2,7 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
-import type { AuthStatus } from '@/state/slices/auth';
-import { authActions } from '@/state/slices/authActions';
+import type { AuthStatus } from '@/state/actions';
 import { store } from '@/state/store';
 import { definePagedQuery } from './definePagedQuery';
 import { defineQuery, type RefetchMode } from './defineQuery';
@@ -11,7 +10,7 @@ import { invalidateQueries } from './invalidateQueries';
 import { removeQueries } from './removeQueries';
 import { logMutationFn } from './useCustomMutation';
 
-const setStatus = (value: AuthStatus) => store.dispatch({ type: authActions.setStatus, value });
+const setStatus = (status: AuthStatus) => store.dispatch({ type: 'auth/statusChanged', status });
 const HOUR = 3_600_000;
 const key = ['vosk', 'customer'];
 
@@ -73,9 +72,9 @@ test.each<[RefetchMode, string, string | undefined]>([
 });
 
 test.each([
-  ['the data of a GraphQL response', { data: { id: 1 }, query: 'q', variables: {} }, { id: 1 }],
+  ['the data of a GraphQL response', { data: { id: 1 }, variables: {} }, { id: 1 }],
   ['a response without data unchanged', { data: null }, { data: null }],
-  ['null for an empty response', { data: undefined, query: 'q' }, null],
+  ['null for an empty response', { data: undefined, variables: {} }, null],
   ['a missing response as null', undefined, null],
 ])('the cache contains %s', async (_name, response, stored) => {
   await publicQuery(async () => response).fetch();

@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
-import { isQueryResponse, type Result, toCacheData } from './queryResponse';
+import { isQueryResponse, type Result } from './queryResponse';
 
 /** Returns a query's key without empty parts, as its name in breadcrumbs and errors. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
@@ -27,13 +27,10 @@ export const logQueryFn =
     try {
       log('start');
       const result = await queryFn(context);
-      log(
-        'done',
-        isQueryResponse(result)
-          ? { queryData: result.data, variables: result.variables }
-          : { queryData: result },
-      );
-      return toCacheData(result);
+      const { data, ...request } = isQueryResponse(result) ? result : { data: result };
+      log('done', { queryData: data, ...request });
+      // The cache rejects `undefined`.
+      return data ?? null;
     } catch (error) {
       throw augmentError(`${name}: Error fetching data.`, error, { prepend: true });
     }

@@ -1,6 +1,6 @@
 import { type DataTag, hashKey, type QueryKey, type SetDataOptions } from '@tanstack/react-query';
 import { type HasChanged, recordChange } from '@/core/changes/createChangeDetector';
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logTransaction } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './logQueryFn';
 
@@ -22,11 +22,7 @@ function writeData<K extends QueryKey>(queryKey: K, data: DataOf<K>, options?: S
  * query is ignored, and its callers get the new data.
  */
 export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataOf<K>) {
-  logSentryBreadcrumb(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), {
-    category: 'query.done',
-    type: 'transaction',
-    data: { queryData },
-  });
+  logTransaction(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), 'query.done', { queryData });
   recordChange(queryKey);
   const cachedData = writeData(queryKey, queryData);
   void queryClient.cancelQueries({ queryKey, exact: true });

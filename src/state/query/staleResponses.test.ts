@@ -1,9 +1,10 @@
 import { runHook } from '@tests/harness/runHook';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { queryClient } from '@/core/query/queryClient';
+import { connectStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
-import { store } from '@/state/store';
+import { store } from '../store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { removeQueries } from './removeQueries';
 
@@ -40,6 +41,8 @@ const changes = {
   'is refetched': () => void priceQuery().fetch({ refetch: 'force' }),
 };
 
+beforeAll(() => connectStore(store));
+
 test.each(
   Object.entries(changes).flatMap(([name, change]) =>
     [false, true].flatMap((isCached) =>
@@ -49,7 +52,7 @@ test.each(
 )(
   'data that $name while it is loading is not replaced by the older response (cached: $isCached, mutex: $mutex_enabled)',
   async ({ change, isCached, mutex_enabled }) => {
-    setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
+    setStoreFlag('remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
     const component = runHook(() => useDefinedQuery(priceQuery()).data);
     await component.until(() => pendingResponses.length);
     if (isCached) {

@@ -1,14 +1,8 @@
-import {
-  type MutationFunctionContext,
-  type MutationKey,
-  type UseMutationOptions,
-  useMutation,
-} from '@tanstack/react-query';
+import { type MutationKey, type UseMutationOptions, useMutation } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { duringSession } from '@/core/session/session';
 import { getKeyParts } from './logQueryFn';
-import { type Result, toCacheData } from './queryResponse';
 
 type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' | 'mutationFn'> & {
   hideLog?: boolean;
@@ -17,27 +11,26 @@ type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' 
 /** Returns a mutation and its state. The key is its name in logs and errors. */
 export function useCustomMutation<T, V = void>(
   mutationKey: MutationKey,
-  mutationFn: (variables: V, context: MutationFunctionContext) => Result<T> | Promise<Result<T>>,
+  mutationFn: (variables: V) => Promise<T | null | undefined>,
   { hideLog, ...options }: Options<T, V> = {},
 ) {
-  const mutation = useMutation<T | null, Error, V>({
+  return useMutation<T | null, Error, V>({
     ...options,
     mutationFn: logMutationFn({ mutationFn, mutationKey, hideLog }),
     mutationKey,
   });
-  return { ...mutation, mutationKey };
 }
 
-type Logged<V, C, T> = {
-  mutationFn: (variables: V, context: C) => Result<T> | Promise<Result<T>>;
+type Logged<V, T> = {
+  mutationFn: (variables: V) => Promise<T | null | undefined>;
   mutationKey: MutationKey;
   hideLog?: boolean;
 };
 
 /** Adds breadcrumbs around a mutation's function and names the mutation in its failures. */
 export const logMutationFn =
-  <V, C, T>({ mutationFn, mutationKey, hideLog }: Logged<V, C, T>) =>
-  async (mutationVariables: V, context: C): Promise<T | null> => {
+  <V, T>({ mutationFn, mutationKey, hideLog }: Logged<V, T>) =>
+  async (mutationVariables: V): Promise<T | null> => {
     const parts = getKeyParts(mutationKey);
     const name = ['Mutation', ...parts].join(' | ');
     const log = (event: 'start' | 'done', data?: object) => {
@@ -50,11 +43,11 @@ export const logMutationFn =
     };
     try {
       log('start');
-      const pending = Promise.resolve(mutationFn(mutationVariables, context));
+      const pending = mutationFn(mutationVariables);
       // Data on the device stays when the customer changes, so such a mutation may outlast the session.
       const mutationData = await (mutationKey[0] === 'local' ? pending : duringSession(pending));
       log('done', { mutationData });
-      return toCacheData(mutationData);
+      return mutationData ?? null;
     } catch (error) {
       throw augmentError(`${name}: Error running mutation.`, error, { prepend: true });
     }

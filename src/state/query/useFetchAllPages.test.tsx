@@ -79,13 +79,9 @@ test('a customer’s list waits until somebody is signed in', async () => {
     getNext: () => undefined,
   }));
   await renderHook(() => useDefinedPagedQuery(wishlistQuery()), { wrapper: Providers });
-  await act(
-    async () => void store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'authenticated' }),
-  );
+  await act(async () => void store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' }));
   const setName = (firstName: string) =>
-    act(
-      async () => void store.dispatch({ type: 'ACCOUNT_FETCH_ACCOUNT_DONE', value: { id: '1', firstName } }),
-    );
+    act(async () => void store.dispatch({ type: 'account/loaded', customer: { id: '1', firstName } }));
   await setName('  ');
   await settle();
   expect(fetchPage).not.toHaveBeenCalled();

@@ -1,4 +1,5 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
+import { connectStore } from '@/core/store/connectedStore';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
 import { fetchAndSyncRemoteConfig, remoteConfigListener } from './remoteConfig';
@@ -21,6 +22,8 @@ async function countRequests(run: () => unknown): Promise<number[]> {
   }
   return counts;
 }
+
+beforeAll(() => connectStore(store));
 
 test('fetched values are stored, and stay when the service fails', async () => {
   jest.useFakeTimers();

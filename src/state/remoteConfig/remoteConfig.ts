@@ -13,18 +13,16 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { setStoreFlag } from '@/core/store/flags';
 import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
-import { store } from '@/state/store';
 
 /** The delay before a second fetch, since the first one after the start may have nothing to activate yet. */
 const RETRY_DELAY_MS = 100;
 
-const setUp = ensureSingleFlight(
-  async () => {
-    await setRemoteDefaults(remoteConfigDefaults);
-    await setMinimumFetchInterval(ONE_HOUR_IN_MS);
-  },
-  { cache: true },
-);
+async function setUp(): Promise<void> {
+  await setRemoteDefaults(remoteConfigDefaults);
+  await setMinimumFetchInterval(ONE_HOUR_IN_MS);
+}
+
+let ready: Promise<void> | undefined;
 
 /** Returns the current values, or the defaults before the first fetch. */
 const readRecord = (): RemoteConfigRecord => ({
@@ -39,9 +37,11 @@ const readRecord = (): RemoteConfigRecord => ({
   wishlist_enabled: getBoolean('wishlist_enabled'),
 });
 
-export const fetchRemoteConfig = ensureSingleFlight(async () => {
+/** Fetches the values and writes them to the store. */
+export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   try {
-    await setUp();
+    ready ??= setUp();
+    await ready;
     if (!(await fetchAndActivate())) {
       await delay(RETRY_DELAY_MS);
       await fetchAndActivate();
@@ -49,13 +49,8 @@ export const fetchRemoteConfig = ensureSingleFlight(async () => {
   } catch (error) {
     logSentryError(error, 'remote-config-fetch');
   }
-  return readRecord();
-});
-
-/** Fetches the values and writes them to the store. */
-export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
-  const record = await fetchRemoteConfig();
-  setStoreFlag(store.dispatch, 'remoteConfig', record);
+  const record = readRecord();
+  setStoreFlag('remoteConfig', record);
   return record;
 });
 

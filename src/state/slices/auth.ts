@@ -1,10 +1,6 @@
-import type { Action } from '@/core/store/actionTypes';
-import { authActions } from './authActions';
-
-/** "unknown" lasts only until the launch has checked for a stored session. */
-export type AuthStatus = 'unknown' | 'authenticated' | 'unauthenticated';
+import type { Action, AuthStatus } from '../actions';
 
 export type AuthState = { status: AuthStatus };
 
-export const auth = (state: AuthState = { status: 'unknown' }, { type, value }: Action): AuthState =>
-  type === authActions.setStatus ? { status: value as AuthStatus } : state;
+export const auth = (state: AuthState = { status: 'unknown' }, action: Action): AuthState =>
+  action.type === 'auth/statusChanged' ? { status: action.status } : state;

@@ -1,20 +1,16 @@
-import type { Action } from '@/core/store/actionTypes';
-import { accountActions } from './accountActions';
-import { loyaltyActions } from './loyaltyActions';
+import type { Action } from '../actions';
 
-type LoyaltyState = {
+export type LoyaltyState = {
   /** The choice that the shopper has just submitted, until the shop has applied it. */
-  smsMarketingOverride: boolean | undefined;
+  smsMarketingOverride?: boolean;
 };
 
-const initialState: LoyaltyState = { smsMarketingOverride: undefined };
-
-export function loyalty(state: LoyaltyState = initialState, { type, value }: Action): LoyaltyState {
-  switch (type) {
-    case loyaltyActions.setSmsMarketingOverride:
-      return { smsMarketingOverride: value as boolean | undefined };
-    case accountActions.logout.done:
-      return initialState;
+export function loyalty(state: LoyaltyState = {}, action: Action): LoyaltyState {
+  switch (action.type) {
+    case 'loyalty/smsConsentSubmitted':
+      return { smsMarketingOverride: action.isSubscribed };
+    case 'auth/signedOut':
+      return {};
     default:
       return state;
   }

@@ -26,11 +26,16 @@ abstract class Module {
 }
 
 class ModuleDefinitionBuilder {
+  val functions = mutableMapOf<String, () -> Any?>()
   lateinit var function: (String) -> Any?
   lateinit var functionOfTwo: (String, String) -> Unit
   lateinit var functionWithPromise: (Promise) -> Unit
   lateinit var startObserving: () -> Unit
   lateinit var stopObserving: () -> Unit
+
+  fun <T> AsyncFunction(name: String, body: () -> T) {
+    functions[name] = body
+  }
 
   fun AsyncFunction(name: String, body: (String) -> Any?) {
     function = body

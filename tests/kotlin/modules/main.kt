@@ -4,6 +4,7 @@ fun main() {
   testLauncherIcon()
   testMainActivity()
   testOutsideLink()
+  testSecretsFile()
   testSentOnce()
   testWebPageData()
 }

@@ -79,6 +79,8 @@ class Intent(var component: ComponentName? = null, var flags: Int = 0) {
 }
 
 interface SharedPreferences {
+  val all: MutableMap<String, *>
+
   fun getString(key: String, defValue: String?): String?
 
   fun edit(): Editor
@@ -86,8 +88,12 @@ interface SharedPreferences {
   interface Editor {
     fun putString(key: String, value: String?): Editor
 
+    fun remove(key: String): Editor
+
     fun clear(): Editor
 
     fun apply()
+
+    fun commit(): Boolean
   }
 }

@@ -3,41 +3,39 @@ import * as crashReporting from '@platform/vendors/crashReporting';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
+import { runHook } from '@tests/harness/runHook';
 import { waitFor } from '@tests/harness/waitFor';
-import { act, createElement } from 'react';
-import { Provider as StoreProvider } from 'react-redux';
-import { create, type ReactTestRenderer } from 'react-test-renderer';
+import { act } from 'react';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
-import { QueryProvider } from '@/core/query/QueryProvider';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { compose, withProps } from '@/shell/compose';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const services = connectApp();
-let screen: ReactTestRenderer | undefined;
+const openScreen = () => runHook(useVoskCustomerQuery);
+let screen: ReturnType<typeof openScreen> | undefined;
 // A sign-out logs the work that it stops.
 jest.spyOn(console, 'error').mockImplementation();
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
 });
 afterEach(async () => {
-  act(() => screen?.unmount());
-  await logout(store.dispatch);
+  act(() => screen?.close());
+  await logout();
 });
 
 async function signIn(name: string): Promise<void> {
   await authorizeCustomer(services, `${name}@corla.test`);
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   recordedCalls.length = 0;
 }
 
@@ -60,20 +58,10 @@ async function expectIdentified(customer: VoskCustomer | null | undefined): Prom
   await waitFor(() => expect(getCalls().sort()).toEqual(expected));
 }
 
-const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
-
-const current: { query?: ReturnType<typeof useVoskCustomerQuery> } = {};
-
-function CustomerScreen() {
-  'use no memo';
-  current.query = useVoskCustomerQuery();
-  return null;
-}
-
 /** The screen renders a moment after the response. */
 const refetch = () =>
   act(async () => {
-    const response = await current.query?.refetch();
+    const response = await screen?.getCurrent().refetch();
     await delay(1);
     return response?.data;
   });
@@ -90,7 +78,7 @@ async function readTokens(): Promise<string[]> {
 test('each outside service receives a customer only once, unless their record changes', async () => {
   await signIn('june');
   act(() => {
-    screen = create(createElement(Providers, null, createElement(CustomerScreen)));
+    screen = openScreen();
   });
   const customer = await refetch();
   expect(customer).toMatchObject({ email: 'june@corla.test' });
@@ -118,7 +106,7 @@ test('each outside service receives a customer only once, unless their record ch
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBe('Black'));
   recordedCalls.length = 0;
 
-  await act(() => logout(store.dispatch));
+  await act(() => logout());
   await act(() => signIn('noor'));
   const next = await refetch();
   await expectIdentified(next);
@@ -135,7 +123,7 @@ test('`fetchVoskCustomer` sends the outside services each new customer, but no g
 });
 
 test('`fetchVoskCustomer` also offers the style quiz to a member who has not taken it', async () => {
-  setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
+  setStoreFlag('showOnboardingStyleQuiz', false);
   await signIn('noor');
   await fetchVoskCustomer();
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
@@ -145,7 +133,7 @@ test('Home reuses a member record that another screen has loaded, and does not r
   await signIn('noor');
   await expectIdentified(await fetchVoskCustomer());
   recordedCalls.length = 0;
-  setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
+  setStoreFlag('showOnboardingStyleQuiz', false);
   await homeCustomerQuery().fetch();
   await delay(50);
   expect(
@@ -160,7 +148,7 @@ test('a customer is shown even if sending them to a service fails, and the next 
   await services.intercept({ service: 'storefront', match: 'tier"', status: 500 });
   await signIn('june');
   act(() => {
-    screen = create(createElement(Providers, null, createElement(CustomerScreen)));
+    screen = openScreen();
   });
   const customer = await refetch();
   expect(customer).toMatchObject({ email: 'june@corla.test' });
@@ -181,7 +169,7 @@ test.each([
   await services.intercept({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
   const fetched = Promise.allSettled([fetchVoskCustomer()]);
   if (status === 'fulfilled') await fetched;
-  await logout(store.dispatch);
+  await logout();
   expect(await fetched).toMatchObject([{ status }]);
   await delay(150);
   expect(await getVoskCustomerId()).toBeUndefined();
@@ -191,7 +179,7 @@ test.each([
 test("no service, breadcrumb or report gets the customer's tokens", async () => {
   recordedCalls.length = 0;
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   await fetchVoskCustomer();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
   const sent = JSON.stringify(recordedCalls);

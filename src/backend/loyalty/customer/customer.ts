@@ -3,12 +3,11 @@ import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
-import { store } from '@/state/store';
 import { identifyCustomer } from './identifyCustomer';
 import { requestCustomer } from './requestCustomer';
 
 export function promptMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
-  if (!preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
+  if (!preferenceQuizzCompletedAt) setStoreFlag('showOnboardingStyleQuiz', true);
 }
 
 function handleNewCustomer(customer: VoskCustomer): void {

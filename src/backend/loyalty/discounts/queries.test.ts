@@ -3,12 +3,11 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 import { specialFeaturesQuery, useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 
 const services = connectApp();
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
 });
 
 test('the data for discounts is fetched after the customer has signed in', async () => {
@@ -19,7 +18,7 @@ test('the data for discounts is fetched after the customer has signed in', async
   await discounts.until(() => true);
   await authorizeCustomer(services, 'noor@corla.test');
   expect(discounts.getCurrent()).toEqual({ scope: undefined, metafields: undefined });
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   const { metafields } = await discounts.until(({ scope, metafields }) => scope && metafields);
   expect(metafields).toContainEqual(expect.objectContaining({ key: 'customer_tiers' }));
   discounts.close();

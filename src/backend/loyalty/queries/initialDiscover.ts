@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
-import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
+import { approximateLocationPermission, RESULTS } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
 import { initialDiscoverQuery } from './tabStart.documents';
 
@@ -26,7 +26,9 @@ export const homeCustomerQuery = defineQuery(() => ({
     const customer = await voskCustomerQuery(requestCustomerWithLocation).fetch({ refetch: 'always' });
     if (!customer) return undefined;
     promptMissingQuiz(customer);
-    if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
+    if (isInZone || (await approximateLocationPermission.check()) === RESULTS.GRANTED) {
+      startGeoTriggering().catch(logError);
+    }
     return customer;
   },
 }));

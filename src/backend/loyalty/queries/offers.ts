@@ -1,12 +1,10 @@
 import { requestVosk } from '@/backend/client/requestVosk';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
-import { throwingAsyncAction } from '@/core/store/asyncActions';
+import { logRequest } from '@/core/logging/logRequest';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { loyaltyActions } from '@/state/slices/loyaltyActions';
-import { store } from '@/state/store';
 import { queryVoskList } from '../queryVosk';
 import * as documents from './offers.documents';
 
@@ -21,28 +19,23 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
 export const linkedOfferQuery = defineQuery((offerId: string) => ({
   key: ['vosk', 'offer', offerId],
   fetch: () =>
-    throwingAsyncAction(
-      requestVosk(documents.offerQuery, { id: offerId }),
-      loyaltyActions.getOffer,
-      store.dispatch,
-      'getOffer',
-      { offerId },
-    ),
+    logRequest('getOffer', 'LOYALTY_GET_OFFER', requestVosk(documents.offerQuery, { id: offerId }), {
+      offerId,
+    }),
 }));
 
 /** The videos, pages and images that the member has unlocked. */
 export const exclusiveContentQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'exclusive-content'],
   fetch: (after?: string) =>
-    throwingAsyncAction(
+    logRequest(
+      'getExclusiveContent',
+      'LOYALTY_GET_EXCLUSIVE_CONTENT',
       queryVoskList(
         documents.exclusiveContentQuery,
         { first: pageSize, after },
         ({ customerOffers }) => customerOffers,
       ),
-      loyaltyActions.getExclusiveContent,
-      store.dispatch,
-      'getExclusiveContent',
     ),
   getNext: getNextCursor,
   pageSize,

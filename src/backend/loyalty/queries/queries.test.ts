@@ -14,7 +14,6 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { store } from '@/state/store';
 import { fetchVoskCustomer } from '../customer/customer';
 import { requestCustomerUpdate } from '../customer/requestCustomer';
 import { updateCustomer } from '../customer/updateCustomer';
@@ -40,7 +39,7 @@ beforeAll(async () => {
     geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: position }) },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
-  injectStore(store);
+  injectStore();
   access = await import('./accessOffers');
   achievements = await import('./achievements');
   activities = await import('./activities');
@@ -51,7 +50,7 @@ beforeAll(async () => {
   orders = await import('./orders');
   loyaltyTab = await import('./loyaltyTab');
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 });
 beforeEach(() => queryClient.clear());
 
@@ -96,7 +95,7 @@ test('refetches the orders until a new one appears', async () => {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
-  const { data: bag } = await addToCart(store.dispatch, variant?.id ?? '');
+  const { data: bag } = await addToCart(variant?.id ?? '');
 
   const newOrder = orders.awaitNewOrder();
   await delay(1500);

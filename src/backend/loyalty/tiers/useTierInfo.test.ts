@@ -9,7 +9,6 @@ import { setStorageValue } from '@/core/storage/storage';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 import { tierHandles } from './handles';
 
 // Mocked because React Native needs a screen, and only the palette uses it here.
@@ -20,17 +19,17 @@ let useTierInfo: typeof import('./useTierInfo').useTierInfo;
 let queries: typeof import('./queries');
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   ({ useTierInfo } = await import('./useTierInfo'));
   queries = await import('./queries');
 });
 
 async function signIn(email: string) {
   await authorizeCustomer(services, email);
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 }
 
-afterEach(() => logout(store.dispatch));
+afterEach(() => logout());
 
 test.each([
   [

@@ -4,7 +4,7 @@ import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates/operations';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';

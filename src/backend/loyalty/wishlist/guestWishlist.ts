@@ -1,6 +1,7 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { fetchProduct } from '@/commerce/storefront/shop';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -14,7 +15,7 @@ const LIST_KEY = ['local', 'wishlist-guest'];
 async function fetchListedProducts() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
-  const products = await refetchProducts(ids);
+  const products = await hedgeRequest(() => refetchProducts(ids));
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
     await attempt(() => WishlistKeyStore.removeMissing(ids, foundIds));
@@ -39,7 +40,7 @@ export const refetchGuestWishlist = () => guestWishlistQuery().invalidate();
 
 /** Adds a product by id or handle. Stores the id that the shop returns. */
 async function addToList(id: string): Promise<void> {
-  const product = await fetchProduct(decodeId(id));
+  const product = await hedgeRequest(() => fetchProduct(decodeId(id)));
   await WishlistKeyStore.addProduct(product.id);
 }
 

@@ -7,7 +7,6 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { store } from '@/state/store';
 
 const services = connectApp();
 let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
@@ -15,7 +14,7 @@ let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
 let ids: string[];
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ useSetInWishlist } = await import('./useSetInWishlist'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -24,14 +23,14 @@ beforeAll(async () => {
   ids = products.map(({ id }) => id);
 });
 afterEach(async () => {
-  await logout(store.dispatch);
+  await logout();
   queryClient.clear();
 });
 
 test.each(['a guest', 'a member'])('for %s, pressing a heart renders only that heart again', async (who) => {
   if (who === 'a member') {
     await authorizeCustomer(services, 'theo@corla.test');
-    await fetchAccount(store.dispatch);
+    await fetchAccount();
   }
   const renders = new Map<string, number>();
   const hearts = ids.map((productId) =>
@@ -78,7 +77,7 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
 
 test("a member's heart is filled when the back-end has made the change, even if an older list arrives", async () => {
   await authorizeCustomer(services, 'theo@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
   const productId = ids.at(-1);
   const heart = runHook(() => ({
     isFilled: useIsInWishlist(productId),

@@ -9,7 +9,6 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { getNodes } from '@/state/query/infiniteDataToData';
-import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
 import { wishlistQuery } from './wishlist.documents';
@@ -18,13 +17,13 @@ const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   ({ useWishlist } = await import('./useWishlist'));
 });
 beforeEach(async () => {
   queryClient.clear();
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 });
 
 test("a member sees their own list, and the device's again after signing out", async () => {
@@ -40,7 +39,7 @@ test("a member sees their own list, and the device's again after signing out", a
   await wishlist.getCurrent().setInWishlist('add', first?.id);
   await wishlist.until((current) => current.wishlistProducts?.length === 4);
 
-  await logout(store.dispatch);
+  await logout();
   await wishlist.until((current) => current.wishlistProducts?.length === 0);
   wishlist.close();
 });
@@ -86,10 +85,10 @@ describe('a list of several pages', () => {
   async function openList(productId?: string) {
     // A sign-out logs the requests that it stops.
     jest.spyOn(console, 'error').mockImplementation();
-    await logout(store.dispatch);
+    await logout();
     await services.setValue('olderFavorites', 39);
     await authorizeCustomer(services, 'theo@corla.test');
-    await fetchAccount(store.dispatch);
+    await fetchAccount();
     return runHook(() => useWishlist({ productId }));
   }
   afterEach(() => services.setValue('withdrawn', []));
@@ -173,7 +172,7 @@ describe('a change of the wishlist', () => {
   afterEach(() => wishlist.close());
 
   test("reaches the member's list even if their account could not be loaded", async () => {
-    store.dispatch({ type: accountActions.clearData });
+    store.dispatch({ type: 'account/cleared' });
     await wishlist.getCurrent().setInWishlist('add', id);
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });

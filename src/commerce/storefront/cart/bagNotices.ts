@@ -1,7 +1,6 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import type { CartNotice } from '@/records/shop/CorlaCart';
-import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { getLastBag, isReadOutdated } from './bagCache';
 import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLines';
@@ -9,7 +8,7 @@ import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLin
 /** Adds a notice to the global store. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {
   const title = notice.title ?? getBagLines(getLastBag()).find(({ id }) => id === notice.lineId)?.title;
-  store.dispatch({ type: cartActions.addNotice, value: title ? { ...notice, title } : notice });
+  store.dispatch({ type: 'cart/noticeAdded', notice: title ? { ...notice, title } : notice });
 }
 
 /** The notices for the shop's stock warnings. */

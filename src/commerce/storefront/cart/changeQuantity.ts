@@ -38,10 +38,9 @@ import {
   resumeTimedOutPress,
   storeRefusal,
 } from './presses';
-import { getCurrentBag, receiveBag, type Shop } from './readBag';
+import { getCurrentBag, receiveBag, removeSoldOut, type Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from './sendChange';
-import { removeSoldOut } from './soldOutLines';
 
 /*
  * Changes the quantity of lines when the shopper presses a button, for example by 2, or to 3. Presses take turns, and

@@ -1,7 +1,8 @@
 import { multiSet } from '@platform/storage/storage';
-import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/getLocale';
+import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { connectStore } from '@/core/store/connectedStore';
 import { store } from '@/state/store';
 import { readCartId, writeCartId } from './ownBag';
 
@@ -10,7 +11,7 @@ async function switchRegion(region: string): Promise<void> {
   await fetchAndSyncLocale();
 }
 
-beforeAll(() => injectStoreToGetLocale(store));
+beforeAll(() => connectStore(store));
 
 test('each region has a bag for a guest and one for a member', async () => {
   for (const region of ['US', 'JP']) {

@@ -1,5 +1,5 @@
 import { Text } from '@/components/ui/Text/Text';
-import { isLanguageJapanese } from '@/core/locale/prefectureLanguage';
+import { getCachedLocale } from '@/core/locale/getLocale';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { getStateValue, normalizePostalCode } from '../addressForm/addressValues';
@@ -18,7 +18,7 @@ function listLines({ address, showsSecondLine = false }: Props): (string | undef
   const postalCode = normalizePostalCode(address.postalCode ?? '', countryCode);
   const state = getStateOnParcel(address);
   // Japanese addresses go from the largest region to the person.
-  if (countryCode === 'JP' && isLanguageJapanese()) {
+  if (countryCode === 'JP' && getCachedLocale()?.isJALanguage) {
     const secondLine = showsSecondLine ? address2 : undefined;
     return [
       postalCode && `〒${postalCode}`,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
@@ -24,7 +23,6 @@ import { SettingSwitch } from './SettingSwitch';
 /** The switches for the newsletter and for the app's permissions on this device. */
 export default function AppSettings() {
   const { pop } = useNavigator();
-  const dispatch = useDispatch();
   const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isLoaded = member.status === 'known';
@@ -40,7 +38,7 @@ export default function AppSettings() {
       if (wantsNewsletter === undefined && isSubscribed) return;
       const isWanted = wantsNewsletter ?? false;
       if (isWanted !== isSubscribed || isNewsletterPending())
-        await updateEmailMarketingSubscription(dispatch, isWanted);
+        await updateEmailMarketingSubscription(isWanted);
     },
     pop,
   );

@@ -1,23 +1,24 @@
 import { useRef, useState } from 'react';
-import { Image, View } from 'react-native';
+import { Image, ScrollView, View } from 'react-native';
 import { DownCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import type { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import { ActionSheetPopover } from '@/screens/start/region/ActionSheetPopover';
-import { changeRegion, isRegion } from '@/screens/start/region/changeRegion';
+import { changeRegion } from '@/screens/start/region/changeRegion';
 import { type AnchorRect, measureAnchor } from '@/screens/start/region/measureAnchor';
-import { getRegionChoices, getRegionName } from '@/screens/start/region/regionNames';
+import { RegionPopover } from '@/screens/start/region/RegionPopover';
+import { getRegionName } from '@/screens/start/region/regionNames';
 import { regionIcons } from '@/theme/images/regionIcons';
 import { createStyles, useStyles } from '@/theme/styles';
-import { ConfirmRestart } from './ConfirmRestart';
 
 /** Selects the region to shop in. The app restarts there, after a confirmation. */
 export default function MyRegion() {
@@ -37,9 +38,8 @@ export default function MyRegion() {
     setAnchorRect(await measureAnchor(anchorRef));
     setOpen(true);
   };
-  const select = ({ id }: { id: string }) => {
-    if (!isRegion(id)) return;
-    setSelected(id);
+  const select = (newRegion: REGION) => {
+    setSelected(newRegion);
     setOpen(false);
   };
   const cancel = () => {
@@ -85,22 +85,55 @@ export default function MyRegion() {
       </View>
       <ConfirmRestart
         loading={restart.loading}
+        onClose={cancel}
         onConfirm={() => restart.handleOnPress(region)}
-        onRequestClose={cancel}
         visible={isConfirming}
       />
-      <ActionSheetPopover
-        actions={getRegionChoices()}
+      <RegionPopover
         anchorRect={anchorRect}
         hideBackdropDim
         onClose={() => setOpen(false)}
         onSelect={select}
-        selectedId={region}
-        subtitle={i18n.string(keys.id.region.switchRegions)}
-        title={getRegionName(region).toUpperCase()}
+        selected={region}
         visible={isOpen}
       />
     </ScreenWrapper>
+  );
+}
+
+type ConfirmProps = { loading: boolean; onClose: () => void; onConfirm: () => void; visible: boolean };
+
+/** Confirms before the app restarts in another region. */
+function ConfirmRestart({ loading, onClose, onConfirm, visible }: ConfirmProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { cancel, continue: confirm, modalHeader, modalRestartMessage } = keys.id.user.region;
+  const title = i18n.string(modalHeader);
+  return (
+    <Sheet
+      closeLabel="Close the modal!"
+      isOpen={visible}
+      onClose={onClose}
+      slidesIn
+      style={styles.sheet}
+      title={title}
+    >
+      {/* Scrolls on small phones with large text. */}
+      <ScrollView contentContainerStyle={styles.question}>
+        <Text accessibilityRole="header" textAlign="center" type="georgia-lg">
+          {title}
+        </Text>
+        <Text color={palette.textError} fontSize={10} style={styles.message} textAlign="center">
+          {i18n.string(modalRestartMessage)}
+        </Text>
+        <CTAButton handleOnPress={onConfirm} loading={loading} text={i18n.string(confirm)} />
+        <CTAButton
+          handleOnPress={onClose}
+          style={styles.cancel}
+          text={i18n.string(cancel)}
+          type={CTAButtonTypes.secondary}
+        />
+      </ScrollView>
+    </Sheet>
   );
 }
 
@@ -125,4 +158,8 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     paddingHorizontal: 16,
   },
   name: { flex: 1 },
+  sheet: { minHeight: '50%' },
+  question: { paddingBottom: 20, paddingHorizontal: 20, paddingTop: 43 },
+  message: { marginBottom: 67, marginTop: 50 },
+  cancel: { marginTop: 20 },
 }));

@@ -5,10 +5,10 @@ import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
+import type { WondermentOrder } from '@/screens/account/tracking/fetchWondermentOrder';
 import { getRegionAndStore } from './regionAndStore';
 import { getReturnsUrl } from './returnsUrl';
 import { ShipmentJourneyModal } from './ShipmentJourneyModal';
@@ -22,7 +22,6 @@ type Props = {
 /** The buttons of an order. Each is shown only if the order has the page that it opens. */
 export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const { push } = useNavigator();
-  const { showModal } = useModals();
   const { data: customer } = useVoskCustomerQuery();
   const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
   const parcels = wondermentOrder?.shipments ?? [];

@@ -8,7 +8,7 @@ import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import type {
   WondermentShipment,
   WondermentShipmentEvent,
-} from '@/screens/account/tracking/WondermentDataSource';
+} from '@/screens/account/tracking/fetchWondermentOrder';
 
 /** Trims the tracking service's text, and removes a "&nbsp" left over from the web page that it was copied from. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');

@@ -1,6 +1,6 @@
 import { content, env } from '@framework/env/env';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
+import { createWondermentSearchToken } from '@/screens/account/tracking/fetchWondermentOrder';
 import { darkMode } from '@/theme/palettes';
 import { getAmounts } from './amounts';
 import { applyPageColors } from './applyPageColors';
@@ -96,12 +96,11 @@ test.each([null, []])('an order with the line items %j lists the products of all
 });
 
 test.each([
-  ['12', { email: ' june@corla.test ' }, '{"query":"12","email":"june@corla.test"}'],
-  ['12', { email: '', phone: '+1' }, '{"query":"12","phone":"+1"}'],
-  ['12', { email: ' ' }, undefined],
-  ['', { email: 'june@corla.test' }, undefined],
-])('the token of a search for order "%s" by %j', (query, buyer, expected) => {
-  const token = createWondermentSearchToken(query, buyer);
+  ['12', ' june@corla.test ', '{"query":"12","email":"june@corla.test"}'],
+  ['12', ' ', undefined],
+  ['', 'june@corla.test', undefined],
+])('the token of a search for order "%s" by "%s"', (query, email, expected) => {
+  const token = createWondermentSearchToken(query, email);
   expect(token && atob(token)).toBe(expected);
 });
 

@@ -3,7 +3,7 @@ import { content, env } from '@framework/env/env';
 import { getHost } from '@framework/web-page/getHost';
 import { REGION } from '@/core/enums/regions';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource';
+import type { StoreKind } from '@/screens/account/tracking/fetchWondermentOrder';
 
 export type RegionAndStore = { region: RegionCode; store: StoreKind };
 

@@ -1,6 +1,6 @@
 import { getE164PhoneNumber, phoneChecks } from '@/components/forms/phone';
 import { stateArray } from '@/components/forms/pickLists';
-import { defineSchema, meets, required } from '@/components/forms/schema';
+import { meets, required, type Schema } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
 import { needsPostalCode } from '@/core/countries/postalCodes';
 import { getCachedLocale } from '@/core/locale/getLocale';
@@ -101,7 +101,7 @@ export const needsState = (countryCode: string, address?: CorlaAddress): boolean
 const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 
 /** Returns the validation of the forms for new and saved addresses. A name that is already stored stays valid. */
-export function createAddressSchema(address?: CorlaAddress) {
+export function createAddressSchema(address?: CorlaAddress): Schema<AddressField> {
   const { address1, city, firstName, lastName, phoneNumber, state, zip } = keys.inputTitles;
   const getRequiredMessage = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;
   const isFilled = (title: string) => required(getRequiredMessage(title));
@@ -111,7 +111,7 @@ export function createAddressSchema(address?: CorlaAddress) {
       (value) => !address || value === '' || value === stored || nameRegExp.test(value),
       i18n.string(keys.errors.validationSpecialCharacters),
     );
-  return defineSchema<AddressField>({
+  return {
     firstName: [isFilled(firstName), isName(address?.firstName)],
     lastName: [isFilled(lastName), isName(address?.lastName)],
     address1: [isFilled(address1)],
@@ -133,5 +133,5 @@ export function createAddressSchema(address?: CorlaAddress) {
       ),
     ],
     phone: address ? isPhone : [isFilled(phoneNumber), ...isPhone],
-  });
+  };
 }

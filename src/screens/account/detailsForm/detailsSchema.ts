@@ -1,5 +1,5 @@
 import { formatPhoneForDisplay, phoneChecks } from '@/components/forms/phone';
-import { defineSchema, meets, required } from '@/components/forms/schema';
+import { meets, required, type Schema } from '@/components/forms/schema';
 import { i18n, keys } from '@/i18n/i18n';
 
 export type DetailsField = 'birthday' | 'firstName' | 'lastName' | 'phone';
@@ -9,12 +9,12 @@ export type Details = Record<DetailsField, string>;
 export function createDetailsSchema(
   wantsSms: boolean,
   phoneMissingMessage = i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
-) {
+): Schema<DetailsField> {
   const isFilled = required(i18n.string(keys.errors.required));
   const hasPhoneForSms = meets((value) => !wantsSms || value !== '', phoneMissingMessage);
-  return defineSchema<DetailsField>({
+  return {
     firstName: [isFilled],
     lastName: [isFilled],
     phone: [formatPhoneForDisplay, hasPhoneForSms, ...phoneChecks()],
-  });
+  };
 }

@@ -2,14 +2,12 @@ import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
-import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
 import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
 import {
   getPendingContact,
@@ -54,11 +52,11 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
  * The current account. If a press times out on a slow connection, the next one uses the same response, so that it has
  * time to send the phone number.
  */
-const currentAccountQuery = defineQuery((dispatch: Dispatch) => ({
+const currentAccountQuery = defineQuery(() => ({
   key: ['shopify', 'present-account'],
   async fetch() {
     await duringSession(getOAuthAccessToken().catch(logError));
-    return hedgeRequest(() => refetchAccount(dispatch));
+    return hedgeRequest(refetchAccount);
   },
   staleTime: PRESS_TIMEOUT_MS,
 }));
@@ -88,9 +86,14 @@ function planContact(change: DetailsChange, pendingContact?: PendingContact) {
   // Consent applies to one number. It carries over to a new number only if the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.showsSmsOptIn || !isNew));
   // Consent is always sent with a new number, since the shop may have another state for it.
-  const knownConsent = isNew ? !isConsented : isSubscribed;
-  const consent = getSmsMarketingConsentStateForSubmit(consentPhone, isConsented, knownConsent);
-  return { consent, consentPhone, isStored: consentPhone === storedPhone, phone };
+  const isConsentSent = isNew || isConsented !== isSubscribed;
+  const consent = isConsented ? ('SUBSCRIBED' as const) : ('UNSUBSCRIBED' as const);
+  return {
+    consent: isConsentSent ? consent : undefined,
+    consentPhone,
+    isStored: consentPhone === storedPhone,
+    phone,
+  };
 }
 
 /**
@@ -98,7 +101,6 @@ function planContact(change: DetailsChange, pendingContact?: PendingContact) {
  * taken from the current record: another device or the web shop may have changed it.
  */
 export async function savePhone(
-  dispatch: Dispatch,
   change: DetailsChange,
   pressedAt = performance.now(),
   /** The request that saves a new member's names, which must complete before the number is sent. */
@@ -109,22 +111,21 @@ export async function savePhone(
   const pendingContact = getPendingContact();
   if (enteredPhone === getPhone(account) && !pendingContact && (wantsSms === undefined || !enteredPhone))
     return;
-  const refetch = () => currentAccountQuery(dispatch).fetch({ refetch: 'always' });
+  const refetch = () => currentAccountQuery().fetch({ refetch: 'always' });
   await Promise.all([withPressTimeout((withinTimeout) => withinTimeout(refetch()), pressedAt), namesSaved]);
   const { consent, consentPhone, isStored, phone } = planContact(change, pendingContact);
   if (wantsSms && !phone)
     throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (consentPhone && consent) {
-    await updateVoskCustomerSmsContact(dispatch, consentPhone, consent, pressedAt).catch((error) => {
+    await updateVoskCustomerSmsContact(consentPhone, consent, pressedAt).catch((error) => {
       // A number that the back-end has never accepted can't be unsubscribed.
       if (phone || isStored || !isRefusal(error)) throw error;
     });
   }
-  if (consentPhone && !phone) await updateVoskCustomerSmsContact(dispatch, null, undefined, pressedAt);
+  if (consentPhone && !phone) await updateVoskCustomerSmsContact(null, undefined, pressedAt);
 }
 
 export async function saveBirthday(
-  dispatch: Dispatch,
   { storedBirthday, values }: DetailsChange,
   pressedAt?: number,
   namesSaved?: Promise<void>,
@@ -132,14 +133,14 @@ export async function saveBirthday(
   const { birthday } = values;
   if (birthday === '' || birthday === storedBirthday) return;
   await namesSaved;
-  await updateVoskCustomerBirthday(dispatch, getBirthdate(birthday), pressedAt);
+  await updateVoskCustomerBirthday(getBirthdate(birthday), pressedAt);
 }
 
 /**
  * Saves the names that were changed. An unchanged name is sent only to replace a pending change, since the member
  * may have changed it on the website.
  */
-export async function saveNames(dispatch: Dispatch, { account, values }: DetailsChange): Promise<void> {
+export async function saveNames({ account, values }: DetailsChange): Promise<void> {
   const { firstName, lastName } = values;
   const shouldSend = (name: 'firstName' | 'lastName') =>
     values[name] !== account[name] || isNamePending(name);
@@ -148,7 +149,7 @@ export async function saveNames(dispatch: Dispatch, { account, values }: Details
     ...(shouldSend('lastName') && { lastName }),
   };
   if (Object.keys(changed).length === 0) return;
-  await updateCustomerProfile(dispatch, { id: account.id, ...changed });
+  await updateCustomerProfile({ id: account.id, ...changed });
 }
 
 /** Waits for all changes, and returns the failures. Throws if the session has ended. */
@@ -161,11 +162,11 @@ export async function collectFailures(changes: Promise<void>[]): Promise<unknown
 }
 
 /** Sends the changed details to their services. After a failure, the next press sends only the unsaved ones. */
-export async function saveDetails(dispatch: Dispatch, change: DetailsChange): Promise<void> {
+export async function saveDetails(change: DetailsChange): Promise<void> {
   const failures = await collectFailures([
-    saveField('phone', savePhone(dispatch, change)),
-    saveField('birthday', saveBirthday(dispatch, change)),
-    saveNames(dispatch, change),
+    saveField('phone', savePhone(change)),
+    saveField('birthday', saveBirthday(change)),
+    saveNames(change),
   ]);
   if (failures.length > 0) throw failures[0];
 }

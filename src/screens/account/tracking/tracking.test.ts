@@ -7,13 +7,12 @@ import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
-import { createWondermentSearchToken } from './searchToken';
+import { createWondermentSearchToken } from './fetchWondermentOrder';
 import { useWondermentOrderQuery } from './useWondermentOrderQuery';
 
 const services = connectApp();
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   startCrashReporting();
 });
 afterAll(async () => {
@@ -23,7 +22,7 @@ afterAll(async () => {
 test('a failed search for a parcel keeps the buyer’s e-mail out of query keys and crash reports', async () => {
   const email = 'june@corla.test';
   await authorizeCustomer(services, email);
-  await syncCustomerAccountAuthState(store.dispatch);
+  await syncCustomerAccountAuthState();
   await services.intercept({ service: 'tracking', status: 500 });
   const order = runHook(() =>
     useWondermentOrderQuery({ enabled: true, orderNumber: '#1', region: 'US', store: 'shop' }),
@@ -32,7 +31,7 @@ test('a failed search for a parcel keeps the buyer’s e-mail out of query keys 
   order.close();
 
   const [request] = (await services.getReceivedRequests()).filter(({ service }) => service === 'tracking');
-  const token = createWondermentSearchToken('1', { email }) ?? '';
+  const token = createWondermentSearchToken('1', email) ?? '';
   expect(request?.url).toContain(encodeURIComponent(token));
   const keys = queryClient
     .getQueryCache()

@@ -3,7 +3,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { type StoreKind, wondermentDataSource } from './WondermentDataSource';
+import { fetchWondermentOrder, type StoreKind } from './fetchWondermentOrder';
 
 type Search = {
   buyer: VoskCustomer | null | undefined;
@@ -17,7 +17,7 @@ const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }:
   key: ['wonderment', 'orders', orderNumber, buyer?.id ?? '', region ?? '', store ?? ''],
   fetch: async () =>
     orderNumber && region && store
-      ? wondermentDataSource(region, store).getWondermentOrder(orderNumber, { email: buyer?.email })
+      ? fetchWondermentOrder({ buyerEmail: buyer?.email, orderNumber, region, store })
       : null,
 }));
 

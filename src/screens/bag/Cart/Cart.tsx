@@ -2,22 +2,21 @@ import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder'
 import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { dismissCartNotices } from '@/customer/cart/cart';
+import { dismissCartNotices, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
-import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
-import type { RootState } from '@/state/store';
-import { CartContext, splitByAvailability } from './CartContext';
+import { store } from '@/state/store';
 import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
 import { CartNotices } from './CartNotices';
@@ -28,15 +27,14 @@ import { useCartRetry } from './useCartRetry';
  * link to a previous bag stay, since it may still contain items.
  */
 function useNoticeDismissal(): void {
-  const { dispatch, getState } = useStore<RootState>();
   useFocusEffect(
     useCallback(
       () => () => {
-        const { notices } = getState().cart;
+        const { notices } = store.getState().cart;
         const remaining = notices.filter(({ bag }) => bag);
-        if (remaining.length < notices.length) dismissCartNotices(dispatch, remaining);
+        if (remaining.length < notices.length) dismissCartNotices(remaining);
       },
-      [dispatch, getState],
+      [],
     ),
   );
 }
@@ -49,13 +47,9 @@ export default function Cart() {
   const bag = useSelector(getData);
   const isMember = useSelector(isAuthenticatedSelector);
   const hasBeenSeen = useHasBeenFocused();
-  const { hasFailed, recover } = useCartRetry(hasBeenSeen);
+  const isError = useCartRetry(hasBeenSeen);
   useNoticeDismissal();
-  const query = {
-    data: hasBeenSeen ? bag : undefined,
-    isError: hasFailed,
-    refetch: recover,
-  };
+  const query = { data: hasBeenSeen ? bag : undefined, isError, refetch: fetchCart };
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
       <QueryContent loading={<LoadingScreen height={UNAVAILABLE_HEIGHT} />} query={query}>
@@ -71,11 +65,18 @@ const CheckoutButtonContext = createContext<ReactNode>(null);
 /** The button's copy for screen readers, inside the list. Its context updates it without rendering the list again. */
 const CheckoutButton = () => use(CheckoutButtonContext);
 
+/** Returns whether a line can no longer be bought. A line without details counts as available. */
+const isSoldOut = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
+  variant?.available === false ||
+  product?.inventory?.isOrderable === false ||
+  data.merchandise?.availableForSale === false ||
+  quantity < 1;
+
 function Bag({ bag }: { bag: CorlaCart }) {
   const { key } = useRoute();
   const isStackRoot = useNavigationState(({ routes }) => routes[0]?.key === key);
-  const itemsByAvailability = splitByAvailability(bag.items);
-  const canCheckOut = bag.items.length > 0 && !itemsByAvailability.OOSItems.length;
+  const soldOutItems = bag.items.filter(isSoldOut);
+  const canCheckOut = bag.items.length > 0 && !soldOutItems.length;
   const isFocused = useIsFocused();
   const afterLines = useRef<View>(null);
   const checkout = useCheckout();
@@ -84,7 +85,7 @@ function Bag({ bag }: { bag: CorlaCart }) {
     if (isFocused) markBagSeen(bag.data);
   }, [bag, isFocused]);
   return (
-    <CartContext value={itemsByAvailability}>
+    <>
       <CheckoutButtonContext value={button}>
         <CartItemList
           afterLines={
@@ -92,8 +93,9 @@ function Bag({ bag }: { bag: CorlaCart }) {
               <CheckoutButton />
             </ScrolledReadingAnchor>
           }
-          cart={bag}
+          availableItems={bag.items.filter((item) => !isSoldOut(item))}
           showBack={!isStackRoot}
+          soldOutItems={soldOutItems}
         />
       </CheckoutButtonContext>
       <PageContent>
@@ -102,6 +104,6 @@ function Bag({ bag }: { bag: CorlaCart }) {
           {button && <CartFooter>{button}</CartFooter>}
         </ReadAfter>
       </PageContent>
-    </CartContext>
+    </>
   );
 }

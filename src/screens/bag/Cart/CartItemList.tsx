@@ -1,6 +1,5 @@
-import { type ReactElement, use, useRef } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import {
   RECOMMENDATIONS_COLLECTION,
@@ -13,7 +12,7 @@ import { logError } from '@/core/logging/console';
 import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { GiftBagProductsList } from '@/screens/bag/giftBag/GiftBagProductsList';
 import { useGiftBags } from '@/screens/bag/giftBag/useGiftBags';
 import { CartItems } from '@/screens/bag/line/CartItems';
@@ -23,7 +22,6 @@ import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { Button } from './Button';
-import { CartContext } from './CartContext';
 import { CartHeader } from './CartHeader';
 import { OOSList } from './OOSList';
 
@@ -46,27 +44,27 @@ const styles = StyleSheet.create({
 });
 
 type Props = {
-  cart: CorlaCart;
+  availableItems: readonly CorlaCartItem[];
+  /** The lines that must be removed before the checkout opens. */
+  soldOutItems: readonly CorlaCartItem[];
   showBack: boolean;
   /** Where the Tab key and screen readers reach the checkout button, which is fixed below the list. */
   afterLines: ReactElement;
 };
 
 /** The scrolling part of the bag: its lines, and suggestions below them. */
-export function CartItemList({ afterLines, cart, showBack }: Props) {
-  const dispatch = useDispatch();
-  const { OOSItems } = use(CartContext);
+export function CartItemList({ afterLines, availableItems, showBack, soldOutItems }: Props) {
   const { clearRestored, removeUndoItem, markRestored, addUndoItem, restoredProductId, undoItems } =
     useUndoItems();
   const { giftBags, isLoading } = useGiftBags();
   const refresh = async () => {
-    await fetchCart(dispatch);
+    await fetchCart();
     refetchDiscounts().catch(logError);
   };
   const listRef = useRef<ListHandle>(null);
   // After "Remove All", the remaining lines are further up.
   const scrollToTop = () => listRef.current?.scrollToOffset({ offset: 0 });
-  const isEmpty = cart.items.length === 0;
+  const isEmpty = availableItems.length + soldOutItems.length === 0;
   return (
     <CartItems
       afterLines={afterLines}
@@ -84,10 +82,11 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
         <PageContent>
           <CartHeader showBack={showBack} />
           <UndoList items={undoItems} onEnd={removeUndoItem} onRestored={markRestored} />
-          {OOSItems.length > 0 && <OOSList onRemoved={scrollToTop} />}
+          {soldOutItems.length > 0 && <OOSList items={soldOutItems} onRemoved={scrollToTop} />}
           {isEmpty && <EmptyCart />}
         </PageContent>
       }
+      items={availableItems}
       listRef={listRef}
       onItemDelete={addUndoItem}
       onRefresh={refresh}

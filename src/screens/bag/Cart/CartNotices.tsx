@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { Announcement } from '@/components/ui/Announcement/Announcement';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
@@ -7,7 +7,6 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { hitSlop } from '@/core/utilities/hitSlop';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
@@ -31,7 +30,6 @@ const messages: Partial<Record<CartNotice['reason'], string>> = {
  */
 export function CartNotices() {
   const { styles } = useStyles(stylesFactory);
-  const dispatch = useDispatch();
   const maxHeight = useScreenDimensions().visibleHeight / 4;
   const notices = useSelector(({ cart }: RootState) => cart.notices).filter(({ reason }) => messages[reason]);
   if (!notices.length) return null;
@@ -50,10 +48,7 @@ export function CartNotices() {
           </View>
         ))}
       </ScrollView>
-      <IconButton
-        label={i18n.string(keys.accessibility.closeBtn)}
-        onPress={() => void dismissCartNotices(dispatch)}
-      >
+      <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={() => void dismissCartNotices()}>
         <CloseIcon height={12} width={12} />
       </IconButton>
     </Announcement>
@@ -66,7 +61,7 @@ function PreviousBagLink({ url, bag }: { url: string; bag: CorlaCart }) {
   const { present } = useShopifyCheckout({ isPreviousBag: true });
   const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(url, bag));
   return (
-    <Pressable accessibilityRole="button" disabled={loading} hitSlop={hitSlop(14)} onPress={() => open()}>
+    <Pressable accessibilityRole="button" disabled={loading} hitSlop={14} onPress={() => open()}>
       <Text style={styles.link} type="proxima-regular-xs">
         {i18n.string(keys.cart.seeFormerBag)}
       </Text>

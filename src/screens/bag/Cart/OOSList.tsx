@@ -1,35 +1,35 @@
-import { Fragment, use } from 'react';
+import { Fragment } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { removeItemsFromCart } from '@/customer/cart/cart';
 import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartItem } from '@/screens/bag/line/CartItem';
 import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
-import { CartContext } from './CartContext';
 
-/**
- * The lines that can no longer be bought, which must be removed before the checkout opens. `onRemoved` is called once
- * all of them have been removed.
- */
-export function OOSList({ onRemoved }: { onRemoved: () => void }) {
+type Props = {
+  items: readonly CorlaCartItem[];
+  /** Called once all of them have been removed. */
+  onRemoved: () => void;
+};
+
+/** The lines that can no longer be bought, which must be removed before the checkout opens. */
+export function OOSList({ items, onRemoved }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const dispatch = useDispatch();
-  const { OOSItems } = use(CartContext);
   const { handleOnPress: removeAll, loading } = useAction('remove-sold-out', async () => {
-    await getCartOrThrow(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)));
+    await getCartOrThrow(removeItemsFromCart(...items.map(({ id }) => id)));
     onRemoved();
   });
   return (
     <View style={styles.frame}>
       <Text color={palette.textError} textTransform="uppercase" type="proxima-bold-xs">
-        {i18n.string(keys.cart.stockItems, { count: OOSItems.length })}
+        {i18n.string(keys.cart.stockItems, { count: items.length })}
       </Text>
-      {OOSItems.map((item, index) => (
+      {items.map((item, index) => (
         <Fragment key={item.id}>
           {index > 0 && <Divider />}
           <CartItem isOutOfStock item={item} />

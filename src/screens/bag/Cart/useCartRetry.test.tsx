@@ -9,7 +9,7 @@ jest.useFakeTimers();
 test('offers a retry while the app is still retrying automatically', async () => {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(useCartRetry, { wrapper });
-  expect(result.current.hasFailed).toBe(false);
+  expect(result.current).toBe(false);
   await act(() => jest.advanceTimersByTimeAsync(30_000));
-  expect(result.current.hasFailed).toBe(true);
+  expect(result.current).toBe(true);
 });

@@ -2,7 +2,7 @@ import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmati
 import type { WebViewNavigation } from '@platform/media/webView.types';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
@@ -15,7 +15,6 @@ import { useAction } from '@/navigation/page/useAction';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { authStatusSelector } from '@/state/selectors/auth';
-import type { RootState } from '@/state/store';
 import { prepareWebCheckout, type WebCheckout } from './prepareWebCheckout';
 
 /** The checkout on the web, for the signed-in customer. */
@@ -38,7 +37,6 @@ function Checkout() {
  * opened another screen.
  */
 function usePreparedCheckout(): WebCheckout | undefined {
-  const store = useStore<RootState>();
   const { pop } = useNavigator();
   const { isFocused } = useNavigation();
   const [checkout, setCheckout] = useState<WebCheckout>();
@@ -49,7 +47,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
   };
   const prepare = async () => {
     try {
-      show(await prepareWebCheckout(store));
+      show(await prepareWebCheckout());
     } catch (error) {
       // After a sign-out, the same screen prepares the next customer's checkout.
       if (!(error instanceof SessionOverError)) pop();
@@ -63,11 +61,10 @@ function usePreparedCheckout(): WebCheckout | undefined {
 }
 
 function CheckoutPage({ url: checkoutUrl, bag, token }: WebCheckout) {
-  const dispatch = useDispatch();
   const navigation = useNavigation();
   const reportedUrl = useRef<string>(undefined);
   useEffect(() => void analytics.checkout.start(bag), [bag]);
-  useFocusEffect(useCallback(() => () => void fetchCart(dispatch).catch(logError), [dispatch]));
+  useFocusEffect(useCallback(() => () => void fetchCart().catch(logError), []));
 
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url)) return;
@@ -78,7 +75,7 @@ function CheckoutPage({ url: checkoutUrl, bag, token }: WebCheckout) {
     // With other parameters, the next link to the checkout opens a new screen instead of this confirmation.
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
-    refreshAfterOrder(dispatch, bag.id).catch(logError);
+    refreshAfterOrder(bag.id).catch(logError);
     // Requested now, since a link may open the next payment on top before this page closes.
     if (navigation.isFocused()) void showRateApp('checkout');
   };

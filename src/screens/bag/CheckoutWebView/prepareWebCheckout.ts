@@ -12,10 +12,8 @@ export type WebCheckout = {
 };
 
 /** Prepares the checkout on the web. Returns `undefined` if the bag is empty. */
-export async function prepareWebCheckout(
-  store: Parameters<typeof prepareCheckout>[0],
-): Promise<WebCheckout | undefined> {
-  const bag = await prepareCheckout(store);
+export async function prepareWebCheckout(): Promise<WebCheckout | undefined> {
+  const bag = await prepareCheckout();
   const url = bag?.webviewCheckoutUrl;
   if (!url || !bag.items.length) return undefined;
   const hasCustomer = Boolean(bag.data?.buyerIdentity.customer);

@@ -13,10 +13,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
-import type { AppStore } from '@/state/store';
+import { store } from '@/state/store';
 import { renewAppCheckTokens } from './renewAppCheckTokens';
-
-type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
 /**
  * Thrown if the shop doesn't sell the bag's products to the shopper's country. The shopper can select another country.
@@ -64,13 +62,13 @@ function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag:
  * Returns the current bag, in the shopper's country: a sale may have ended since it was last loaded. Throws after a
  * failure, unless the bag has a new notice, which is shown instead.
  */
-async function refreshBag({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
+async function refreshBag(hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const { country } = await getRequestContext();
-    const { data: bag, error } = await fetchCartForCheckout(dispatch);
+    const { data: bag, error } = await fetchCartForCheckout();
     if (!bag) throw error;
     if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPricesError();
-    await renewAppCheckTokens(dispatch, bag);
+    await renewAppCheckTokens(bag);
     return bag;
   } catch (error) {
     if (error instanceof ExplainedError) throw error;
@@ -81,8 +79,8 @@ async function refreshBag({ dispatch }: Store, hasNewNotice: () => boolean): Pro
 }
 
 /** Returns whether the platform doesn't recognize the member as the bag's buyer. */
-const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
-  isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
+const isBuyerUnknown = ({ data, items }: CorlaCart): boolean =>
+  isAuthenticatedSelector(store.getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
 /** State kept between presses of "Checkout". */
 const getPressState = perSession(() => ({
@@ -97,8 +95,8 @@ const getPressState = perSession(() => ({
  * Warns a member once if the platform doesn't recognize them, or only until their token expires: they may pay more, and
  * miss the order in their account. The next press continues regardless.
  */
-function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenExpiring: boolean): void {
-  const isUnknown = isBuyerUnknown(store, bag) || (isTokenExpiring && bag.items.length > 0);
+function warnOfUnknownBuyer(bag: CorlaCart, isTokenExpiring: boolean): void {
+  const isUnknown = isBuyerUnknown(bag) || (isTokenExpiring && bag.items.length > 0);
   const pressState = getPressState();
   const isNewWarning = isUnknown && !pressState.isWarned;
   pressState.isWarned = isUnknown;
@@ -110,7 +108,7 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenExpiring: boole
  * shows the platform's current bag, so pending changes are sent first, and the shopper sees what has changed before the
  * checkout covers it.
  */
-export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
+export async function prepareCheckout(): Promise<CorlaCart | undefined> {
   const pressState = getPressState();
   const seenBags = [...pressState.seenBags, getData(store.getState())].filter((bag) => bag !== undefined);
   const notices = pressState.seenNotices ?? store.getState().cart.notices;
@@ -126,20 +124,20 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     });
     const wasTokenExpiring = isMember && (await isTokenExpiringSoon());
     const loadedBag = getData(store.getState());
-    let bag = await refreshBag(store, hasNewNotice);
+    let bag = await refreshBag(hasNewNotice);
     await withPressTimeout((withinTimeout) => withinTimeout(settle()));
     const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
     // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
     const isTokenExpiring = wasTokenExpiring && (await isTokenExpiringSoon());
     const isRenewed = wasTokenExpiring && !isTokenExpiring;
-    if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(store, bag)))) {
-      bag = await refreshBag(store, hasNewNotice);
+    if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(bag)))) {
+      bag = await refreshBag(hasNewNotice);
     }
     const priceIncreases = new Set(findPriceIncreases());
     if (priceIncreases.size) throw new ExplainedError([...priceIncreases].join('\n'));
     if (!bag || hasNewNotice() || (loadedBag && hasUnexpectedChanges(bag, loadedBag)))
       throw new ExplainedError(i18n.string(keys.cart.hasChanged));
-    warnOfUnknownBuyer(store, bag, isTokenExpiring);
+    warnOfUnknownBuyer(bag, isTokenExpiring);
     // The shopper may have added a product while the bag was refreshed.
     return getData(store.getState());
   } catch (error) {

@@ -3,7 +3,6 @@ import { findAppCheckToken, withAppCheckToken } from '@/commerce/appCheckAttribu
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchCart, updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';
@@ -16,7 +15,7 @@ const getErrorMessage = (refusal: ShopifyError): string =>
  * Renews the App Check tokens on the lines of products that are sold only in the app, since the shop refuses expired
  * ones. Throws with the reason for each product that the shop refuses.
  */
-export async function renewAppCheckTokens(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
+export async function renewAppCheckTokens({ items }: CorlaCart): Promise<void> {
   const itemsWithToken = items.filter(({ data }) => findAppCheckToken(data.attributes));
   const token = itemsWithToken.length > 0 && (await getAppCheckToken());
   if (!token) return;
@@ -24,7 +23,7 @@ export async function renewAppCheckTokens(dispatch: Dispatch, { items }: CorlaCa
     findAppCheckToken(attributes) === token ? [] : { id, attributes: withAppCheckToken(attributes, token) },
   );
   const update = async (changedLines: CartLineUpdateInput[]) => {
-    const { error } = await updateCartItems(dispatch, changedLines);
+    const { error } = await updateCartItems(changedLines);
     if (error === undefined || error instanceof ShopifyError) return error;
     throw error;
   };
@@ -32,7 +31,7 @@ export async function renewAppCheckTokens(dispatch: Dispatch, { items }: CorlaCa
   if (!batchError) return;
   // The shop applies all lines of a request or none, so each line is retried alone. Those that have since left the bag
   // are skipped, since the bag shows a notice about them.
-  const bag = (await fetchCart(dispatch)) ?? { items };
+  const bag = (await fetchCart()) ?? { items };
   const reasons: string[] = [];
   for (const line of lines) {
     const item = bag.items.find(({ id }) => id === line.id);

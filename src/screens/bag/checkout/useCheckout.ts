@@ -1,11 +1,9 @@
-import { useStore } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { isUATEnv } from '@/core/constants';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import type { RootState } from '@/state/store';
 import { NoPricesError, prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
 
@@ -17,11 +15,9 @@ function catchNoPricesError(error: unknown): NoPricesError {
 
 /** Returns the action that opens the checkout for the bag, in the commerce platform's own sheet. */
 export function useCheckout() {
-  const store = useStore<RootState>();
   const { push } = useNavigator();
-  const { showModal } = useModals();
   const showWebCheckout = async () => {
-    const uri = (await prepareCheckout(store))?.webviewCheckoutUrl;
+    const uri = (await prepareCheckout())?.webviewCheckoutUrl;
     if (uri) await showModal(WebViewModal, { uri });
   };
   const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showWebCheckout } : {});
@@ -29,7 +25,7 @@ export function useCheckout() {
   const open = useAction('open-checkout', present);
   const prepare = useAction(
     'prepare-checkout',
-    () => prepareCheckout(store).catch(catchNoPricesError),
+    () => prepareCheckout().catch(catchNoPricesError),
     (result) => {
       if (result instanceof NoPricesError) {
         push('/account/currency', { isForBag: true });

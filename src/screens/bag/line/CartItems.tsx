@@ -1,13 +1,13 @@
-import { type ReactElement, type Ref, use } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { type ListHandle, RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { CartItem } from './CartItem';
 
 type Props = {
+  items: readonly CorlaCartItem[];
   /** Rendered above the lines, and scrolls with them. */
   header: ReactElement;
   footer: ReactElement;
@@ -32,7 +32,6 @@ export function CartItems({
   restoredProductId,
   ...listProps
 }: Props) {
-  const { inStockItems } = use(CartContext);
   const { isRefreshing, refresh } = useRefresh(onRefresh);
   return (
     <RecyclingList
@@ -45,7 +44,6 @@ export function CartItems({
       }
       getKey={({ id }) => id}
       isRefreshing={isRefreshing}
-      items={inStockItems}
       // The shop puts a new line at the top, where the shopper looks for it.
       keepsScrollPosition={false}
       onRefresh={refresh}

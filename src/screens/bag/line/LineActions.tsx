@@ -3,7 +3,6 @@ import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { hitSlop } from '@/core/utilities/hitSlop';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
@@ -48,7 +47,7 @@ function Action({ isBusy = false, onPress, text }: ActionProps) {
       accessibilityRole="button"
       aria-busy={isBusy}
       disabled={isBusy}
-      hitSlop={hitSlop(14)}
+      hitSlop={14}
       onPress={onPress}
     >
       {isBusy ? (

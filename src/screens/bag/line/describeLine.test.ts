@@ -1,5 +1,4 @@
 import Big from 'big.js';
-import { optionValuesLegacyToOptionValues } from '@/commerce/products/legacy/optionValues';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getLineOptions, getLinePrices } from './describeLine';
 
@@ -60,38 +59,19 @@ test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefin
   ]);
 });
 
-test.each<[string, string, [string, string][], string[]]>([
-  ['M', 'Size', [['M', 'M']], ['Size: M']],
-  // The label of a size may differ from its value.
-  ['M', 'Size', [['M', 'Medium']], ['Size: Medium']],
-  ['M', 'Size', [], ['Size: M']],
-  ['50', 'Value', [['50', '$50']], ['Value: $50']],
-  ['Default Title', 'Title', [['Default Title', 'Default Title']], []],
-])(
-  'the value %s of the option "%s" with the labels %j is shown as %j',
-  (selectedValue, label, labels, expected) => {
-    const values = labels.map(([value, valueLabel]) => ({ value, label: valueLabel }));
-    const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
-    const variant = {
-      id: 'v',
-      optionValues: { [selectedValue]: { label, value: selectedValue } },
-    } as CorlaCartItem['variant'];
-    expect(getLineOptions({ product, variant })).toEqual(expected);
-  },
-);
-
-test.each(['32', '30'])('jeans of size 32 and length %s show both options, size first', (length) => {
-  const selected = [
-    { name: 'Size', value: '32' },
-    { name: 'Length', value: length },
-  ];
-  const product = {
-    options: selected.map(({ name, value }) => ({
-      id: name,
-      label: name,
-      values: [{ value, label: value }],
-    })),
-  } as CorlaCartItem['product'];
-  const variant = { id: 'v', optionValues: optionValuesLegacyToOptionValues(selected) };
-  expect(getLineOptions({ product, variant })).toEqual(['Size: 32', `Length: ${length}`]);
+test.each<[string, [name: string, value: string][], string[]]>([
+  ['a size', [['サイズ', 'M']], ['Size: M']],
+  ['a gift card', [['Value', '$50']], ['Value: $50']],
+  [
+    'jeans whose size is the same as their length',
+    [
+      ['Size', '32'],
+      ['Length', '32'],
+    ],
+    ['Size: 32', 'Length: 32'],
+  ],
+  ['a product without options', [['Title', 'Default Title']], []],
+])('the options of %s', (_name, options, expected) => {
+  const optionValues = Object.fromEntries(options.map(([name, value]) => [name, { label: value, value }]));
+  expect(getLineOptions({ variant: { id: 'v', optionValues } })).toEqual(expected);
 });

@@ -8,30 +8,11 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 
-/** Returns the selected options of a variant, with the names and the order of the product's options. */
-export const variantToSelectedOptions = ({
-  product,
-  variant,
-}: Pick<CorlaCartItem, 'product' | 'variant'>): [name: string, value: string][] => {
-  const selected = Object.values(variant?.optionValues ?? {});
-  return (product?.options ?? []).flatMap(({ id, label, values }) => {
-    const value = selected.find((candidate) => candidate.label === id)?.value;
-    const optionValue = values.find((candidate) => candidate.value === value);
-    return label && optionValue?.label ? [[label, optionValue.label]] : [];
-  });
-};
-
 /** Returns the selected options of a line, such as "Size: 32" and "Length: 30". */
-export function getLineOptions(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
-  const [first] = Object.values(line.variant?.optionValues ?? {});
-  if (!first?.value || first.label === NO_OPTION) return [];
-  const selected = variantToSelectedOptions(line);
-  const options = selected.length ? selected : [[first.label, first.value] as const];
-  return options.map(([name, value]) => {
-    const label = isSizeOption({ id: name }) ? i18n.string(keys.cart.size) : name;
-    return `${label}: ${value}`;
-  });
-}
+export const getLineOptions = ({ variant }: Pick<CorlaCartItem, 'variant'>): string[] =>
+  Object.entries(variant?.optionValues ?? {})
+    .filter(([id]) => id !== NO_OPTION)
+    .map(([id, { label }]) => `${isSizeOption({ id }) ? i18n.string(keys.cart.size) : id}: ${label}`);
 
 type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };
 

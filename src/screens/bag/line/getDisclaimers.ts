@@ -1,7 +1,4 @@
-import {
-  metafieldFragmentsToMetafieldNode,
-  parseProductMetafieldNode,
-} from '@/commerce/products/parseMetafields';
+import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
 import type { RegionSettings } from '@/core/locale/regionSettings';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -25,12 +22,11 @@ export function getDisclaimers(
   finalSaleRule: RegionSettings['finalSaleRule'] | undefined,
 ): string[] {
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
-  const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);
   const appliedRule = getFinalSaleRule({ tags }, finalSaleRule);
   const notes = [
-    placeholderDisplayTag,
-    cartDisclaimer,
-    ...parseNote(customDisclaimer),
+    metafields.placeholder_display_tag,
+    metafields.cart_disclaimer,
+    ...parseNote(metafields.custom_disclaimer),
     appliedRule && i18n.string(finalSaleNotes[appliedRule]),
   ];
   // A product's own note may repeat another one.

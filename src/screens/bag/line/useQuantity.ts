@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createObservableValue } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
@@ -64,7 +63,6 @@ export function useQuantity(
   { id, quantity }: Pick<CorlaCartItem, 'id' | 'quantity'>,
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
 ): Quantity {
-  const dispatch = useDispatch();
   const { refusal, target } =
     useSyncExternalStore(optimisticQuantities.subscribe, () => getOptimisticQuantity(id)) ?? {};
   const value = target?.quantity ?? quantity;
@@ -74,7 +72,7 @@ export function useQuantity(
     if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
     const newTarget = { quantity: next };
     updateOptimisticQuantity(id, { refusal: undefined, target: newTarget });
-    const update = updateCartItemQty(dispatch, id, next, pressedAt);
+    const update = updateCartItemQty(id, next, pressedAt);
     const { error } = await update.catch((error) => ({ error }));
     // A later press has set another target.
     if (getOptimisticQuantity(id)?.target !== newTarget) return false;

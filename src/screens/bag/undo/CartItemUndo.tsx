@@ -1,7 +1,6 @@
 import { takeFocus } from '@platform/controls/takeFocus';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -17,10 +16,9 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 /** Returns the action that restores a removed line. */
 function useRestoreLine({ item: { data, product, productId, variant }, onEnd, onRestored }: Props) {
-  const dispatch = useDispatch();
   return useAction('put-back', async () => {
     const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
-    const adding = addToCart(dispatch, variant?.id ?? productId, product, undefined, { attributes });
+    const adding = addToCart(variant?.id ?? productId, product, undefined, { attributes });
     // The shop has refused the product, and would refuse it again.
     if ((await adding).reason) onEnd();
     await getCartOrThrow(adding);

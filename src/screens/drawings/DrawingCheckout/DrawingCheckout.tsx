@@ -12,7 +12,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { drawingCheckoutJS } from './drawingCheckoutJS';
 
-const hasCompleted = g.object({ checkout_completed: g.any() });
+const hasCompleted = g.object({ checkout_completed: g.unknown() });
 
 /** Returns whether a message of the drawings store's checkout reports its completion. */
 const isCompletion = (message: string): boolean =>

@@ -162,17 +162,12 @@ test.each([
 });
 
 test('opens no second checkout for a member who has entered on another device', async () => {
-  const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
+  const { services } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
-  const response = await createDrawingCart(
-    store.dispatch,
-    'theo@corla.test',
-    size?.id ?? '',
-    'Halden Runner',
-  );
+  const response = await createDrawingCart('theo@corla.test', size?.id ?? '', 'Halden Runner');
   await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await pressButton('Enter Drawing');
   await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
@@ -232,7 +227,7 @@ test('does not navigate if the shopper leaves during an entry, and shows the ent
 
 test('an expired cart is replaced, and a payment after an error makes an entry for that member only', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
+  const { services } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   await goToCheckout();
   emitCheckoutEvent('error', { code: 'cart_expired', recoverable: false });
@@ -252,7 +247,7 @@ test('an expired cart is replaced, and a payment after an error makes an entry f
   await openScreen('/drawingsLaunched/402');
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
   screen.unmount();
-  await logout(store.dispatch);
+  await logout();
   await openScreen('/drawingsLaunched/402', 'june');
   await pressButton('Select a Size');
 });

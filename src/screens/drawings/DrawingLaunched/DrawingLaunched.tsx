@@ -2,14 +2,13 @@ import { useEffect } from 'react';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { dismissAllModals } from '@/navigation/modals/showModal';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { EntrySelectionProvider } from './DrawingDetailsContext';
 import { DrawingLaunchedComponent } from './DrawingLaunchedComponent';
 import { useRefetchAfterPhaseChange } from './drawingPhase';
 
@@ -17,7 +16,6 @@ import { useRefetchAfterPhaseChange } from './drawingPhase';
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
   const query = useDefinedQuery(drawingQuery(drawingId));
   useEntryPrefetch();
-  const { dismissAllModals } = useModals();
   const product = query.data?.product;
   useRefetchAfterPhaseChange(query, query.data ? [query.data] : []);
 
@@ -29,11 +27,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
       {!product && <DrawingLaunchedHeader />}
       <MembersOnly guest={<DrawingsSignInPanel />}>
         <QueryContent loading={<LoadingScreen height={264} />} query={query}>
-          {(drawing) => (
-            <EntrySelectionProvider drawing={drawing} key={drawingId}>
-              <DrawingLaunchedComponent drawing={drawing} />
-            </EntrySelectionProvider>
-          )}
+          {(drawing) => <DrawingLaunchedComponent drawing={drawing} key={drawingId} />}
         </QueryContent>
       </MembersOnly>
     </ScreenWrapper>

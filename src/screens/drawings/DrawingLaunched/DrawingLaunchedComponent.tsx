@@ -8,12 +8,14 @@ import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
+import { showModal } from '@/navigation/modals/showModal';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
+import { FTUEDrawingModal } from '@/screens/drawings/guide/FTUEDrawingModal';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
-import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
+import { showTerms } from '@/screens/drawings/guide/showTerms';
 import { useEntry } from '@/screens/drawings/useEntry';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
@@ -22,11 +24,11 @@ import { usePickupCode } from '@/screens/drawings/winner/usePickupCode';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { DrawingAccordion } from './accordion/DrawingAccordion';
-import { useEntrySelection } from './DrawingDetailsContext';
 import { useDrawingPhase } from './drawingPhase';
 import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
 import { getEntryButton } from './entry/getEntryButton';
 import { useEnterDrawing } from './entry/useEnterDrawing';
+import { useEntrySelection } from './entrySelection';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
 import { YouMayAlsoLike } from './YouMayAlsoLike';
 
@@ -37,11 +39,12 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
-  const selection = useEntrySelection();
+  const selection = useEntrySelection(drawing);
   const enter = useEnterDrawing({
     drawing,
     drawingType,
     scrollToTop: () => scroll.current?.scrollTo({ animated: false, y: 0 }),
+    selection,
   });
   const drawingEntry = useEntry(drawing);
   const phase = useDrawingPhase(drawing);
@@ -71,6 +74,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           handleSwitch={(isOn) => setPreferredMode(isOn ? 'IN_STORE' : 'ONLINE')}
           isLocked={enter.loading}
           phase={phase}
+          selection={selection}
         />
         <Links />
         {drawingEntry && (
@@ -96,7 +100,6 @@ function getUnavailableReason(drawing: DrawingDetails): string | undefined {
 
 /** The code and the instructions for a winner who picks the product up in a store. */
 function Pickup({ entry }: { entry: PartialDrawingEntry }) {
-  const { showTerms } = useDrawingGuide();
   const { code, hasCode } = usePickupCode(entry);
   return (
     <View style={styles.pickup}>
@@ -124,12 +127,14 @@ function Title({ drawing, variantId }: { drawing: DrawingDetails; variantId?: st
 
 /** The links to the guide and to the terms of drawings. */
 function Links() {
-  const { showGuide, showTerms } = useDrawingGuide();
   return (
     <GuideLinks
       icon={<Image source={assetsImages.drawing.question} style={styles.question} />}
       links={[
-        { onPress: () => void showGuide().catch(logError), text: i18n.string(keys.drawing.howItWorks) },
+        {
+          onPress: () => void showModal(FTUEDrawingModal).catch(logError),
+          text: i18n.string(keys.drawing.howItWorks),
+        },
         { onPress: showTerms, text: i18n.string(keys.drawing.tac) },
       ]}
       style={styles.links}

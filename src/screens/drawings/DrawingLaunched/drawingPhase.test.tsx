@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { toISOString } from '@/core/dates/operations';
 import { useDrawingPhase, useRefetchAfterPhaseChange } from './drawingPhase';
 
@@ -16,9 +15,9 @@ test('the phase of a visible drawing changes exactly at its start and at its end
   await advance(1);
   expect(result.current).toBe('started');
   await advance(5 * WEEK - 1001);
-  expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['started', 'ends']);
+  expect(result.current).toBe('started');
   await advance(1);
-  expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
+  expect(result.current).toBe('ended');
 });
 
 test('visible drawings are refetched once within half a minute after a start or an end', async () => {

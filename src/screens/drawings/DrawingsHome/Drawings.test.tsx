@@ -78,12 +78,12 @@ test('a win that cannot be loaded does not block the next one', async () => {
 });
 
 test('the win of an online entry is shipped and charged, and not picked up', async () => {
-  const { services, store } = await openScreen('/shop', 'theo');
+  const { services } = await openScreen('/shop', 'theo');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
   const drawing = await drawingQuery('413').fetch();
   const size = drawing?.product.variants.nodes[0]?.id ?? '';
-  const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
+  const response = await createDrawingCart('theo@corla.test', size, 'Caravel Tote Nº 1');
   await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await services.setValue('drawingOutcomes', { 413: 'WON' });
   openDeepLink('corla://app/drawings?initialStep=my-drawings');
@@ -133,15 +133,15 @@ test.each([
 });
 
 test('shows an entry as soon as the back-end lists it', async () => {
-  const { services, store } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
+  const { services } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');
   await press('My Drawings');
   await screen.findByText('Drawings Lost');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
   const size = (await drawingQuery('413').fetch())?.product.variants.nodes[0]?.id ?? '';
-  const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
-  await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413', '');
+  const response = await createDrawingCart('theo@corla.test', size, 'Caravel Tote Nº 1');
+  await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413');
   await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await press('Live');
   await press('My Drawings');

@@ -17,10 +17,11 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n, keys } from '@/i18n/i18n';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
+import { showModal } from '@/navigation/modals/showModal';
 import { getRootState } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
-import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
+import { FTUEDrawingModal } from '@/screens/drawings/guide/FTUEDrawingModal';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
@@ -41,7 +42,6 @@ const isTab = (value: unknown): value is Tab => tabs.some((tab) => tab === value
 /** Opens the guide to drawings at a member's first visit. Returns whether the guide has been shown. */
 function useFirstVisitGuide(): boolean {
   const isFocused = useIsFocused();
-  const { showGuide } = useDrawingGuide();
   const [isDone, setDone] = useState(false);
   const showGuideOnce = useEffectEvent(async () => {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
@@ -49,7 +49,7 @@ function useFirstVisitGuide(): boolean {
       // If something else is visible, such as the confirmation of an entry, the guide waits for the next visit.
       if (getLeafRoute(getRootState())?.name !== 'DrawingsHome') return;
       setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
-      await showGuide();
+      await showModal(FTUEDrawingModal);
     }
     setDone(true);
   });
@@ -70,7 +70,6 @@ export default function Drawings({ params }: { params: { initialStep?: unknown }
 function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
-  const { showGuide, showTerms } = useDrawingGuide();
   const [activeTab, setActiveTab] = useState<Tab>(isTab(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const hasSeenGuide = useFirstVisitGuide();
@@ -115,7 +114,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
         <Image resizeMode="contain" source={assetsImages.logo} style={styles.logo} />
         <IconButton
           label={i18n.string(keys.accessibility.tooltip)}
-          onPress={() => void showGuide().catch(logError)}
+          onPress={() => void showModal(FTUEDrawingModal).catch(logError)}
           style={styles.question}
         >
           <Image source={assetsImages.drawing.question} style={styles.icon} />
@@ -134,7 +133,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
         <DrawingLive closed={closed} live={live} />
       ) : (
         <>
-          {hasSeenGuide && <DrawingSelectedModal onShowTACModal={showTerms} />}
+          {hasSeenGuide && <DrawingSelectedModal />}
           <MyDrawings drawings={mine} toLiveTab={() => setActiveTab('live')} />
         </>
       )}

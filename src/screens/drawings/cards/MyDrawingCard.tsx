@@ -1,5 +1,4 @@
 import { Image, View } from 'react-native';
-import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -8,13 +7,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
+import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 const IMAGE_SIZE = 129;
-
-const endLabels = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
 /** With `discover`, the card is part of the feed, and opening it is reported to analytics. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
@@ -24,11 +22,12 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { endAt, id, product } = drawing;
+  const isOver = useDrawingPhase(drawing) === 'ended';
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
   const end = formatWithTimezone(endAt, useAppTimezone());
   const details = [
-    end && i18n.string(endLabels[getDrawingType(endAt)]),
+    end && i18n.string(isOver ? keys.drawing.drawingEnded : keys.drawing.drawingEnds),
     end,
     price && i18n.currency(price),
   ].filter((detail) => detail !== undefined);

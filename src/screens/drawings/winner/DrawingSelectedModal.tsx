@@ -1,18 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useDispatch } from 'react-redux';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
+import { showTerms } from '@/screens/drawings/guide/showTerms';
 import { useUnseenWin } from './useUnseenWin';
 import { WinNotice } from './WinNotice';
 import { storeSeenWin } from './wonDrawings';
 
 /** Notifies a member once that they have won a drawing. */
-export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
-  const dispatch = useDispatch();
+export function DrawingSelectedModal() {
   const { open } = useNavigator();
   const isFocused = useIsFocused();
   const { close, won: drawing } = useUnseenWin(isFocused);
@@ -24,7 +23,7 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
     close();
   };
   const dismiss = () => {
-    setStoreFlag(dispatch, 'hideGetYourWinNotification', true);
+    setStoreFlag('hideGetYourWinNotification', true);
     void showRateApp('drawing');
     markSeenAndClose();
   };
@@ -32,9 +31,9 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
     markSeenAndClose();
     open('/shop');
   };
-  const showTerms = () => {
+  const closeAndShowTerms = () => {
     close();
-    onShowTACModal();
+    showTerms();
   };
   return (
     <Modal
@@ -50,7 +49,7 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
         onClose={dismiss}
         onOpenProduct={markSeenAndClose}
         onShop={openShop}
-        onShowTerms={showTerms}
+        onShowTerms={closeAndShowTerms}
       />
     </Modal>
   );

@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';

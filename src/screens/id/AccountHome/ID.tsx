@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useMember } from '@/customer/account/useMember';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { dismissAllModals, showModal } from '@/navigation/modals/showModal';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
@@ -20,7 +20,6 @@ function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
   const hasName = member.status === 'known' && hasNameConfigured(member.customer);
-  const { dismissAllModals, showModal } = useModals();
   const showIntroduction = useEffectEvent(async () => {
     if ((await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
     await setStorageValue(LoyaltyFTUE, 'accepted');

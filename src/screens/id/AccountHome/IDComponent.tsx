@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { enumGuard } from '@/core/guards/guards';
+import { g } from '@/core/guards/g';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
@@ -12,7 +12,7 @@ import { IDContent, IDPinnedBar } from './IDContent';
 import { useIDRefresh } from './useIDRefresh';
 import { useScrollToPunchCard } from './useScrollToPunchCard';
 
-const isTab = enumGuard(ID_TAB);
+const isTab = g.enum(ID_TAB);
 
 /** Link parameters that open a part of the member's home. */
 export type LinkParams = { idTab?: unknown; initialSection?: unknown };

@@ -3,7 +3,7 @@ import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
-import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnboardingProgress';
+import { storeCompletedStep } from '@/screens/start/onboarding/completedSteps';
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
 
@@ -19,7 +19,7 @@ test('a link to a tab opens it, also after another tab was selected', async () =
 });
 
 test('after the quiz, the first visit opens the introduction to the loyalty program', async () => {
-  await setPostAuthStyleQuizCompleted();
+  await storeCompletedStep('quiz');
   const { getRoute } = await openScreen('/loyalty', 'june');
   await waitFor(() => expect(getRoute()?.name).toBe('ModalHost'));
   expect(await getStorageValue(AsyncStorageKeys.LoyaltyFTUE)).toBe('accepted');

@@ -15,9 +15,9 @@ import { useIDRefresh } from './useIDRefresh';
 const services = connectApp();
 
 test('pull-to-refresh on the exclusive access list shows a new offer and changes made in the web shop', async () => {
-  injectStore(store);
+  injectStore();
   await authorizeCustomer(services, 'june@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
   await fetchVoskCustomer();
   const { exclusiveAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   const home = runHook(() => ({
@@ -30,7 +30,7 @@ test('pull-to-refresh on the exclusive access list shows a new offer and changes
   await services.setValue('extraOfferCount', 1);
   await customerAccount.customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
-  expect(hasMarketingConsent(store.getState().account.data.value?.emailAddress)).toBe(true);
+  expect(hasMarketingConsent(store.getState().account.customer?.emailAddress)).toBe(true);
   await home.until((current) => getTitles(current)?.includes('Offer 1'));
   home.close();
 });

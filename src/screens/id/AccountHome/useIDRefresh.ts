@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
@@ -43,7 +42,6 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
 
 /** Pull-to-refresh for the member's home. A second refresh within the minimum delay only updates the location. */
 export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
-  const dispatch = useDispatch();
   const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -53,7 +51,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
       await delay(SPINNER_MS);
       return updateLocation();
     }
-    const accountRefetch = attempt(() => refetchAccount(dispatch));
+    const accountRefetch = attempt(refetchAccount);
     if (!isCustomerLoaded) {
       await minimumDelay();
       await invalidateQueries(['vosk']);

@@ -10,7 +10,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { roundDiscountPoints } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import type { Money, QuarterlyDiscount } from '@/records/loyalty/records.generated';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
@@ -28,7 +28,6 @@ export default function DiscountBenefits() {
 }
 
 function Benefits() {
-  const { showModal } = useModals();
   const { isBlackTier } = useTierInfo();
   const { data } = useDefinedQuery(quarterlyDiscountQuery(), {
     enabled: canReadFeature(useCustomerDiscountFeature().scope),

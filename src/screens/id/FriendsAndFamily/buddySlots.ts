@@ -1,4 +1,4 @@
-import { regexSchemaPresets } from '@/components/forms/presets';
+import { emailChecks } from '@/components/forms/presets';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy } from '@/records/loyalty/records.generated';
 
@@ -8,7 +8,6 @@ type Field = Slot[keyof Slot];
 
 /** Creates the form fields for up to `maximum` people. People beyond that aren't in the form, and stay on the list. */
 export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
-  const { emailNotRequired } = regexSchemaPresets();
   const slots = Array.from(
     { length: maximum },
     (_, index): Slot => ({ email: `email${index + 1}`, relationship: `relationshipType${index + 1}` }),
@@ -20,7 +19,7 @@ export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   }
   return {
     initialValues,
-    schema: Object.fromEntries(slots.map(({ email }) => [email, emailNotRequired])),
+    schema: Object.fromEntries(slots.map(({ email }) => [email, emailChecks()])),
     slots,
   };
 }

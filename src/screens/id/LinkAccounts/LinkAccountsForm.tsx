@@ -1,8 +1,8 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequestAccountLinkMutation } from '@/backend/loyalty/queries/customerChanges';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { regexSchemaPresets } from '@/components/forms/presets';
-import { meets } from '@/components/forms/schema';
+import { emailChecks } from '@/components/forms/presets';
+import { meets, required } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
@@ -21,7 +21,13 @@ export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
   const isOtherAccount = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
   const form = useForm({
     initialValues: { email: '' },
-    schema: { email: [...regexSchemaPresets().email, meets(isOtherAccount, i18n.string(ownEmail))] },
+    schema: {
+      email: [
+        required(i18n.string(keys.personalDetails.emailInvalid)),
+        ...emailChecks(),
+        meets(isOtherAccount, i18n.string(ownEmail)),
+      ],
+    },
     onSubmit: ({ email }) => request.handleOnPress(email),
   });
   return (

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { accountActions } from '@/state/slices/accountActions';
 
 test.each([
   'account/address-book',
@@ -21,8 +20,8 @@ test('a member whose record failed to load can retry or sign out', async () => {
   const { services, store } = await openScreen('/loyalty', 'june');
   await services.intercept({ service: 'customerAccount', status: 500 });
   await act(async () => {
-    store.dispatch({ type: accountActions.clearData });
-    await fetchAccount(store.dispatch);
+    store.dispatch({ type: 'account/cleared' });
+    await fetchAccount();
   });
   await screen.findByText('Retry');
   fireEvent.press(screen.getByText('Sign Out'));

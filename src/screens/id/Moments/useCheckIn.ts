@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { Moment } from '@/records/loyalty/records.generated';
-import { requestPreciseLocation } from '@/state/permissions/permissions';
+import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 
 /** Rethrows refusals for the toast. Other failures are shown on the card. */
 function rethrowRefusal(error: unknown): void {
@@ -26,7 +26,7 @@ export function useCheckIn({ id, unlocked }: Pick<Moment, 'id' | 'unlocked'>) {
   const checkIn = useAction(
     'check-in',
     async () => {
-      const isAllowed = await requestPreciseLocation();
+      const isAllowed = (await locationPermission.request()) === RESULTS.GRANTED;
       setLocationNeeded(!isAllowed);
       return isAllowed ? redeem(id).catch(rethrowRefusal) : undefined;
     },

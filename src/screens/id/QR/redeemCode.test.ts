@@ -6,15 +6,14 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { store } from '@/state/store';
 import { redeemCode } from './redeemCode';
 
 const services = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   await authorizeCustomer(services, 'theo@corla.test');
-  await fetchAccount(store.dispatch);
+  await fetchAccount();
 });
 
 test('after a failed attempt, the location is requested again only if a code was refused because of the location', async () => {

@@ -1,9 +1,7 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
-import { awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { logRequest } from '@/core/logging/logRequest';
 import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
-import { loyaltyActions } from '@/state/slices/loyaltyActions';
-import { store } from '@/state/store';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
 /** `reject-elsewhere`: the code is only valid at another location, and the location of the device is known. */
@@ -16,15 +14,13 @@ type Outcome = { result: ScanResult; offer?: CustomerOffer };
  */
 export async function redeemCode(code: string): Promise<Outcome> {
   try {
-    const response = await awaitableAsyncGraphQLAction(
-      sendRedemptionCode(code),
-      loyaltyActions.redeemCustomerOffer,
-      store.dispatch,
+    const response = await logRequest(
       'redeemCustomerOffer',
+      'LOYALTY_REDEEM_CUSTOMER_OFFER',
+      sendRedemptionCode(code),
       { code },
-      true,
     );
-    const offer = response?.customerOfferRedemption?.customerOffer;
+    const offer = response.customerOfferRedemption?.customerOffer;
     return offer ? { offer, result: 'accept' } : { result: 'reject' };
   } catch (error) {
     const result = classifyRefusal(error);

@@ -4,7 +4,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import { debounceDelay, delay } from '@/core/utilities/timing';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
@@ -23,7 +23,6 @@ const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
 /** Redeems codes, shows each result for a few seconds, and opens unlocked offers while the scanner is visible. */
 export function useRedeemCode(isActive: boolean) {
   const { open, pop } = useNavigator();
-  const { showModal } = useModals();
   // A new object for each result, so that a repeated refusal restarts the timer.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
   const [unlockedOffer, setUnlockedOffer] = useState<CustomerOffer>();

@@ -5,7 +5,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { SettingsButton } from '@/screens/id/settings/SettingsButton';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { fonts } from '@/theme/fonts';
@@ -41,8 +41,7 @@ export function SignInPrompt({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const region = useLocale()?.region ?? 'US';
-  const { showModal } = useModals();
-  const signIn = () => void showModal(LoginModal, { source: 'id' }).catch(logError);
+  const signIn = () => void showModal(LoginModal).catch(logError);
   const buttonStyles = { style: styles.button, styleText: styles.label };
   return (
     <>

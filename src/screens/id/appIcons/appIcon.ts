@@ -1,5 +1,5 @@
 import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
-import { isStringArray } from '@/core/guards/guards';
+import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { Icon } from '@/records/loyalty/records.generated';
 

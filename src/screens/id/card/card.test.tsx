@@ -12,7 +12,7 @@ import { openDeepLink } from '@/navigation/testing/browserWindow';
 const readStoredSelection = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
 test('the card flips to a newly selected design, and signing out resets it', async () => {
-  const { store } = await openScreen('/loyalty', 'june');
+  await openScreen('/loyalty', 'june');
   const member = await fetchVoskCustomer();
   const year = new Date(member?.loyaltyProgramEnrolledAt ?? '').getFullYear();
   await screen.findAllByText(`Member Since ${year}`);
@@ -26,7 +26,7 @@ test('the card flips to a newly selected design, and signing out resets it', asy
   await waitFor(async () => expect(await readStoredSelection()).toContain('cards/night.jpg'));
   expect(selectedLoyaltyCardHandleService.getState().hexColor).toBe('#1E2233');
 
-  await logout(store.dispatch);
+  await logout();
   await screen.findByText('Join');
   expect(await readStoredSelection()).toBeUndefined();
 });

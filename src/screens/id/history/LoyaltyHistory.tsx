@@ -10,7 +10,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { compareStrings } from '@/core/utilities/lists';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { IDContext } from '@/screens/id/home/IDContext';
 import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
 import { FilterIcon } from '@/screens/shop/filter/icons';
@@ -27,7 +27,6 @@ const byType = ([first]: readonly string[], [second]: readonly string[]) =>
   compareStrings(String(first), String(second), 'ja');
 
 function useFilterModal() {
-  const { showModal } = useModals();
   const { selectedActivityFilters, setSelectedActivityFilters } = use(IDContext);
   const isJapanese = useLocale()?.isJALanguage;
   return () => {

@@ -11,7 +11,7 @@ import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
@@ -25,7 +25,6 @@ const strings = keys.id_v2.loyalty.index;
 export function LoyaltyIndex() {
   const { setActiveScreen, setSelectedIDTab } = use(IDContext);
   const { push } = useNavigator();
-  const { showModal } = useModals();
   const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
   const rulesStoryId = findRulesStoryId(content.rulesStories, useTierInfo(), region);

@@ -8,7 +8,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
 import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
@@ -34,7 +34,6 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { nibbetCardConfig: cardConfig } = useTierInfo();
   const { data } = useDefinedQuery(loyaltyTabQuery());
   const { push } = useNavigator();
-  const { showModal } = useModals();
   const punchCard = data?.customerExtra?.activePunchCard;
   const giftCardNumber = data?.customerExtra?.activeGiftCard?.gan;
 

@@ -10,7 +10,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n } from '@/i18n/i18n';
 import { isAvailableInRegion } from '@/navigation/linking/webPageTypes';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
@@ -30,7 +30,6 @@ function useIsForMember() {
 export function SettingsComponent() {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { showModal } = useModals();
   const { setSelectedIDTab } = use(IDContext);
   const isForMember = useIsForMember();
 

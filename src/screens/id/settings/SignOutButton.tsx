@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
@@ -7,13 +6,12 @@ import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
 
 export function SignOutButton() {
-  const dispatch = useDispatch();
   const signOut = i18n.string(keys.id_v2.settings.links.signOut);
   return (
     <Pressable
       accessibilityLabel={signOut}
       accessibilityRole="button"
-      onPress={() => logout(dispatch).catch(logError)}
+      onPress={() => logout().catch(logError)}
       style={styles.button}
     >
       <Text type="proxima-bold-md">{signOut}</Text>

@@ -7,7 +7,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
@@ -29,7 +29,6 @@ export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false,
   const { styles } = useStyles(stylesFactory);
   const tierColor = useTierTextColor();
   const { pop } = useNavigator();
-  const { showModal } = useModals();
   const { activeScreen, scrollToTop, setActiveScreen } = use(IDContext);
   const hasMenu = isMenuOpen !== undefined;
   const Caret = isMenuOpen ? UpCaretIcon : DownCaretIcon;

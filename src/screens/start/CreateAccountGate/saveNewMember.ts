@@ -1,7 +1,6 @@
 import { showToast } from '@/components/ui/showToast/showToast';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { perSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { isNewsletterPending, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasFullName } from '@/navigation/container/useGates';
@@ -19,14 +18,13 @@ import { store } from '@/state/store';
 type NewMember = DetailsChange & { wantsNewsletter: boolean };
 
 async function saveNewsletter(
-  dispatch: Dispatch,
   { account, wantsNewsletter }: NewMember,
   pressedAt: number,
   namesSaved: Promise<void>,
 ): Promise<void> {
   if (wantsNewsletter === hasMarketingConsent(account.emailAddress) && !isNewsletterPending()) return;
   await namesSaved;
-  await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
+  await updateEmailMarketingSubscription(wantsNewsletter, pressedAt);
 }
 
 const hasSavedNames = () => hasFullName(accountSelector(store.getState()));
@@ -50,16 +48,16 @@ function showErrorOnceNamesAreSaved(pressedAt: number): void {
  * Saves the details of a new member. Only the names are required to open the app, so they are saved first. If other
  * details fail, an error refers the member to the settings.
  */
-export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
+export async function saveNewMember(member: NewMember): Promise<void> {
   const pressedAt = performance.now();
   getLatestAttempt().pressedAt = pressedAt;
-  const namesSaved = saveNames(dispatch, member);
+  const namesSaved = saveNames(member);
   const [[namesFailure], otherFailures] = await Promise.all([
     collectFailures([namesSaved]),
     collectFailures([
-      savePhone(dispatch, member, pressedAt, namesSaved),
-      saveBirthday(dispatch, member, pressedAt, namesSaved),
-      saveNewsletter(dispatch, member, pressedAt, namesSaved),
+      savePhone(member, pressedAt, namesSaved),
+      saveBirthday(member, pressedAt, namesSaved),
+      saveNewsletter(member, pressedAt, namesSaved),
     ]),
   ]);
   if (otherFailures.length > 0) {

@@ -6,32 +6,26 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
+import { loginPageQuery } from './loginPageQuery';
 import { useLoginCallback } from './useLoginCallback';
-import { useLoginPage } from './useLoginPage';
-
-type Props = ModalControls<void> & {
-  /** The e-mail address to prefill. Defaults to that of the last customer on this device. */
-  email?: string;
-  /** The screen that opens the login. Unused by the modal, but documents the calling code. */
-  source?: 'start-gate' | 'drawings' | 'id';
-};
 
 /** The login page of the customer accounts. Closes automatically once the customer is signed in. */
-export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
+export const ShopifyAuthWebViewModal = makeModal((modal: ModalControls<void>) => {
   const { palette, styles } = useStyles(stylesFactory);
-  const { url, hasFailed } = useLoginPage(email);
-  const { isFinishing, ...webViewProps } = useLoginCallback({ reject, resolve });
+  const { data: url, isError } = useDefinedQuery(loginPageQuery());
+  const { isFinishing, ...webViewProps } = useLoginCallback(modal);
   return (
     <>
       <View style={styles.bar}>
-        <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={() => reject()}>
+        <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={() => modal.reject()}>
           <Image source={assetsImages.close} style={styles.close} />
         </IconButton>
       </View>
       {url && !isFinishing ? <AppWebView {...webViewProps} url={url} isInModal /> : <LoadingScreen />}
-      {hasFailed && !url && (
+      {isError && !url && (
         <Announcement style={styles.failure}>
           <Text color={palette.textSecondary} textAlign="center" type="base-sm">
             {i18n.string(keys.errors.unknown)}

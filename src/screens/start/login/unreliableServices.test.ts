@@ -14,7 +14,8 @@ import { refetchStaleData } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
-import { useLoginPage } from './useLoginPage';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { loginPageQuery } from './loginPageQuery';
 
 /* Sign-ins while the identity service is busy, slow or unreachable. */
 
@@ -57,7 +58,7 @@ test.each<[string, () => unknown, seconds: number]>([
     21,
   ],
 ])('the sign-in completes even if %s', async (_case, applyFault, seconds) => {
-  const { url } = await time.finish(startCustomerAccountAuthorization());
+  const url = await time.finish(startCustomerAccountAuthorization());
   const callbackUrl = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
   await applyFault();
   const start = performance.now();
@@ -82,14 +83,14 @@ test('a login page that fails to open is retried with backoff, and at once when 
   await time.finish(startCustomerAccountAuthorization());
   discoveryService.clearCache();
   await services.intercept({ service: 'identity', status: 500 });
-  const first = runHook(() => useLoginPage());
+  const first = runHook(() => useDefinedQuery(loginPageQuery()));
   const { length } = await services.getReceivedRequests();
   await time.finish(delay(60_000));
   expect((await services.getReceivedRequests()).length - length).toBeLessThan(6);
-  expect(first.getCurrent().hasFailed).toBe(true);
+  expect(first.getCurrent().isError).toBe(true);
   await services.reset();
   first.close();
-  const second = runHook(() => useLoginPage());
-  expect(await time.until(() => second.getCurrent().url)).toBeLessThan(1);
+  const second = runHook(() => useDefinedQuery(loginPageQuery()));
+  expect(await time.until(() => second.getCurrent().data)).toBeLessThan(1);
   second.close();
 });

@@ -1,26 +1,24 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/media/webView.types';
 import { isWebUrl } from '@platform/network/isWebUrl';
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { i18n, keys } from '@/i18n/i18n';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/linkParts';
 import type { ModalControls } from '@/navigation/modals/modalTypes';
+import { resetQuiz } from '@/screens/start/onboarding/completedSteps';
 import { getLoginRefusal } from './getLoginRefusal';
-import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 
 const loadAuthorization = () => import('@/commerce/customer-account/authorization');
 
 /** Signs the customer in with the callback URL of the login page. The gates then open the next screen. */
-async function signIn(callbackUrl: string, dispatch: Dispatch): Promise<void> {
+async function signIn(callbackUrl: string): Promise<void> {
   const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
   await finalizeCustomerAccountAuthorization(callbackUrl);
   // Another customer may have completed the quiz on this device.
-  await clearPostAuthStyleQuizCompleted();
-  const { customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
+  await resetQuiz();
+  const { customerAccountAuthenticated } = await syncCustomerAccountAuthState();
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
 }
 
@@ -34,7 +32,6 @@ async function abandon(callbackUrl: string): Promise<void> {
  * before that is done, the shopper stays a guest.
  */
 export function useLoginCallback(modal: ModalControls<void>) {
-  const dispatch = useDispatch();
   // The web view may report the redirect to the app twice.
   const handledUrl = useRef<string>(undefined);
   const [isFinishing, setFinishing] = useState(false);
@@ -64,7 +61,7 @@ export function useLoginCallback(modal: ModalControls<void>) {
     handledUrl.current = callbackUrl;
     setFinishing(true);
     try {
-      await signIn(callbackUrl, dispatch);
+      await signIn(callbackUrl);
       modal.resolve();
     } catch (error) {
       handledUrl.current = undefined;

@@ -1,8 +1,8 @@
 import { connectApp } from '@services/testing/connectApp';
 import { act } from '@testing-library/react-native';
 import { makeModal } from '@/navigation/modals/modalTypes';
+import { dismissAllModals, showModal } from '@/navigation/modals/showModal';
 import { openApp, wait } from '@/navigation/testing/app';
-import { getVisibleScreen } from '@/navigation/testing/screens';
 import { waitForModalHostToClose } from './waitForModalHostToClose';
 
 jest.useFakeTimers();
@@ -10,8 +10,8 @@ connectApp();
 
 const Empty = makeModal(() => null);
 
-const showModal = () => act(async () => void getVisibleScreen().modals.showModal(Empty));
-const closeModals = () => act(async () => getVisibleScreen().modals.dismissAllModals());
+const openModal = () => act(async () => void showModal(Empty));
+const closeModals = () => act(async () => dismissAllModals());
 
 /** Returns how many seconds the wait takes while `duringWait` runs, rounded up to tenths. */
 async function measureWait(duringWait: () => Promise<void> = async () => {}): Promise<number> {
@@ -32,15 +32,15 @@ test('does not wait if no navigator is rendered', async () => {
 test('waits until the modal has closed, even if another one replaces it, and at most three seconds', async () => {
   await openApp();
   expect(await measureWait()).toBe(0.1);
-  await showModal();
+  await openModal();
   const replaceThenClose = async () => {
     await wait(1000);
     await closeModals();
-    await showModal();
+    await openModal();
     await wait(500);
     await closeModals();
   };
   expect(await measureWait(replaceThenClose)).toBeCloseTo(1.7, 0);
-  await showModal();
+  await openModal();
   expect(await measureWait()).toBeCloseTo(3, 0);
 });

@@ -5,8 +5,8 @@ import { logError } from '@/core/logging/console';
 import { useMember } from '@/customer/account/useMember';
 import { hasFullName } from '@/navigation/container/useGates';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
+import { getCompletedSteps, type OnboardingStep, storeCompletedStep } from './completedSteps';
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
-import { useOnboardingProgress } from './useOnboardingProgress';
 
 /** Returns whether the login page and all other modals have closed since this screen became visible. */
 function useAreModalsClosed(isInView: boolean): boolean {
@@ -26,24 +26,40 @@ function useAreModalsClosed(isInView: boolean): boolean {
 }
 
 /** Shows the onboarding steps that a member hasn't completed: notifications, location and the style quiz. */
-export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
+export function PostAuthOnboardingCoordinator() {
   const isFocused = useIsFocused();
   const member = useMember();
-  const needsOnboarding = enabled && member.status === 'known' && hasFullName(member.customer);
+  const needsOnboarding = member.status === 'known' && hasFullName(member.customer);
   // Read from the cache only, since Home loads the record.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
-  const { complete, postpone, progress } = useOnboardingProgress(needsOnboarding);
-  const areModalsClosed = useAreModalsClosed(enabled && isFocused);
-  if (!needsOnboarding || !isFocused || !areModalsClosed || !progress) return null;
+  const areModalsClosed = useAreModalsClosed(isFocused);
+  /** The completed steps, and a postponed one, which comes up again after a restart. Undefined while they load. */
+  const [doneSteps, setDoneSteps] = useState<ReadonlySet<OnboardingStep>>();
+  useEffect(() => {
+    if (!needsOnboarding) return;
+    let isCurrent = true;
+    getCompletedSteps()
+      .catch((error) => {
+        logError(error);
+        return new Set<OnboardingStep>();
+      })
+      .then((completed) => isCurrent && setDoneSteps(completed));
+    return () => {
+      isCurrent = false;
+      setDoneSteps(undefined);
+    };
+  }, [needsOnboarding]);
+  if (!needsOnboarding || !isFocused || !areModalsClosed || !doneSteps) return null;
 
-  const { locationCompleted, notificationsCompleted, styleQuizCompleted } = progress;
-  const getStep = () => {
-    if (!notificationsCompleted) return 'notifications';
-    if (!locationCompleted) return 'location';
-    // The record shows whether the quiz was completed on another device. Until it has loaded, the quiz waits.
-    const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
-    return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
+  // The record shows whether the quiz was completed on another device. Until it has loaded, the quiz waits.
+  const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
+  const steps: OnboardingStep[] = ['notifications', 'location', ...(isQuizDue ? ['quiz' as const] : [])];
+  const step = steps.find((name) => !doneSteps.has(name));
+  if (!step) return null;
+  const postpone = () => setDoneSteps(new Set([...doneSteps, step]));
+  const complete = () => {
+    postpone();
+    storeCompletedStep(step).catch(logError);
   };
-  const step = getStep();
-  return step && <PostAuthOnboardingModal onPostpone={postpone} onStepDone={complete} step={step} />;
+  return <PostAuthOnboardingModal onCompleted={complete} onPostpone={postpone} step={step} />;
 }

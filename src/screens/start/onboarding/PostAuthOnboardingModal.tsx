@@ -11,9 +11,9 @@ import { setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
-import type { PostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
 import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
 import { locationPermission } from '@/state/permissions/permissions';
+import type { OnboardingStep } from './completedSteps';
 import { LocationIcon, NotificationIcon } from './icons';
 
 async function requestLocation(): Promise<void> {
@@ -30,6 +30,7 @@ const steps = {
     title: strings.notificationsTitle,
     message: strings.enableNotificationsMessage,
     button: strings.enableNotificationsButton,
+    request: () => requestPermission('notifications'),
   },
   location: {
     index: 1,
@@ -37,59 +38,39 @@ const steps = {
     title: strings.locationTitle,
     message: strings.enableLocationMessage,
     button: strings.enableLocationButton,
+    request: requestLocation,
   },
-  /** Leads to the style quiz. */
-  welcome: {
+  quiz: {
     index: 2,
     Icon: undefined,
     title: strings.welcomeTitle,
     message: strings.welcomeMessage,
     button: keys.createAccountForm.continue,
+    request: undefined,
   },
 };
 
 type Props = {
-  step: keyof typeof steps;
-  onPostpone: (step: keyof PostAuthOnboardingProgress) => void;
-  onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
+  step: OnboardingStep;
+  onCompleted: () => void;
+  /** Called when the quiz's answers could not be saved. */
+  onPostpone: () => void;
 };
 
 /** The sheet of an onboarding step. Any answer completes the step, so that no question is asked twice. */
-export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props) {
+export function PostAuthOnboardingModal({ onCompleted, onPostpone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
-  const { Icon, button, message, index, title } = steps[step];
+  const { Icon, button, message, index, request, title } = steps[step];
   useEffect(() => {
     progress.setValue(index);
     // A double tap must not answer the next question.
     blockAccidentalPresses();
   }, [index, progress]);
 
-  type ProgressKey = keyof PostAuthOnboardingProgress;
-  const { handleOnPress: completeStep } = useAction(
-    'onboarding',
-    async (request: () => Promise<unknown>, progressKey: ProgressKey) => {
-      await attempt(request);
-      return progressKey;
-    },
-    onStepDone,
-  );
+  const ask = useAction('onboarding', () => attempt(request), onCompleted);
 
-  if (isInQuiz) {
-    return (
-      <OnboardingStyleQuiz
-        onCompleted={() => onStepDone('styleQuizCompleted')}
-        onPostpone={() => onPostpone('styleQuizCompleted')}
-      />
-    );
-  }
-
-  const proceed = () => {
-    if (step === 'notifications')
-      completeStep(() => requestPermission('notifications'), 'notificationsCompleted');
-    else if (step === 'location') completeStep(requestLocation, 'locationCompleted');
-    else setInQuiz(true);
-  };
+  if (isInQuiz) return <OnboardingStyleQuiz onCompleted={onCompleted} onPostpone={onPostpone} />;
 
   return (
     <BottomSheetModal slideContentFromBottom title={i18n.string(title)} visible>
@@ -125,7 +106,10 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
             progressValue={progress}
             spacing={3}
           />
-          <CTAButton handleOnPress={proceed} text={i18n.string(button)} />
+          <CTAButton
+            handleOnPress={request ? ask.handleOnPress : () => setInQuiz(true)}
+            text={i18n.string(button)}
+          />
         </View>
       </View>
     </BottomSheetModal>

@@ -9,26 +9,24 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 import { toQuizChoices } from './answers';
 import { saveAnswers } from './saveAnswers';
 
-const { dispatch } = store;
 const choices = toQuizChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
 
 const services = connectApp();
 
 beforeAll(async () => {
-  injectStore(store);
+  injectStore();
   jest.spyOn(console, 'error').mockImplementation();
 });
 afterEach(async () => {
-  await logout(dispatch);
+  await logout();
   await services.reset();
 });
 beforeEach(async () => {
   await authorizeCustomer(services, 'june@corla.test');
-  await syncCustomerAccountAuthState(dispatch);
+  await syncCustomerAccountAuthState();
 });
 
 const getSaveRequests = async () =>
@@ -37,10 +35,10 @@ const getSaveRequests = async () =>
   );
 
 test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
-  const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
+  const saving = saveAnswers({ ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
   await waitFor(async () => expect(await getSaveRequests()).toHaveLength(1));
   await delay(200);
-  await logout(dispatch);
+  await logout();
   const attributes = getTarvikUserAttributes();
   expect(await saving).toBeInstanceOf(SessionOverError);
   // By now the feed's attributes would have been updated.
@@ -52,9 +50,9 @@ test('saving fails while the back-end doesn’t have the member’s record yet',
   queryClient.clear();
   const body = { data: { currentCustomer: null } };
   await services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
-  await expect(saveAnswers(dispatch, choices, {})).rejects.toThrow();
+  await expect(saveAnswers(choices, {})).rejects.toThrow();
   expect(await getSaveRequests()).toEqual([]);
-  await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
+  await saveAnswers({ ...choices, brands: ['tarn'] }, {});
   expect(await getSaveRequests()).toHaveLength(1);
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
 });

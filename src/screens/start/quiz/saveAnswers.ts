@@ -3,7 +3,6 @@ import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustome
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
@@ -32,17 +31,17 @@ const getAttributes = async (account: Member['account'], customer: VoskCustomer)
 });
 
 /** Saves the quiz's answers in the back-end, and then updates the member's attributes in the feed's service. */
-export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
+export async function saveAnswers(choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
-  const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toAnswersChange(choices));
+  const saved = await updateVoskCustomerPreferences(answers, toAnswersChange(choices));
   await duringSession(delay(FEED_DELAY_MS));
   // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();
   // The answers are already saved, so a failure to load the attributes must not keep the quiz open.
   const attributes = await duringSession(getAttributes(member.account, customer).catch(logError));
   // Answers that weren't edited here may have changed on another device.
-  const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
+  const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });
-  setStoreFlag(dispatch, 'showOnboardingStyleQuiz', false);
+  setStoreFlag('showOnboardingStyleQuiz', false);
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useMember } from '@/customer/account/useMember';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
@@ -11,7 +10,6 @@ export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
 
 /** Manages and saves the selections in the style quiz, which start with the member's stored answers. */
 export function useStyleQuiz(onCompleted: () => void) {
-  const dispatch = useDispatch();
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
   const { data: customer } = useVoskCustomerQuery();
@@ -22,7 +20,7 @@ export function useStyleQuiz(onCompleted: () => void) {
   // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(
     ['style-quiz'],
-    () => saveAnswers(dispatch, choices, { account, customer }),
+    () => saveAnswers(choices, { account, customer }),
     { onSuccess: onCompleted },
   );
 

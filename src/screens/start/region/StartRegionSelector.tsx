@@ -1,25 +1,26 @@
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { useRef, useState } from 'react';
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Image, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
+import type { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { changeRegion, isRegion } from './changeRegion';
+import { changeRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
-import { getRegionChoices, getRegionName } from './regionNames';
+import { getRegionName } from './regionNames';
 
 /** The card of regions. Lazy: its code loads when it is first opened. */
 export const RegionCard = lazyComponent(async () => ({
-  default: (await import('./ActionSheetPopover')).ActionSheetPopover,
+  default: (await import('./RegionPopover')).RegionPopover,
 }));
 
 /** The button with the current region, which opens the card to change it. */
-export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
+export function StartRegionSelector() {
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();
   const triggerRef = useRef<View>(null);
@@ -32,9 +33,9 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
     setOpen(true);
   };
 
-  const select = (id: string) => {
+  const select = (region: REGION) => {
     setOpen(false);
-    if (isRegion(id) && id !== locale?.region) change(id);
+    if (region !== locale?.region) change(region);
   };
 
   if (!locale) return null;
@@ -51,7 +52,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         onPress={open}
         style={[styles.touchArea, isChanging && styles.disabled]}
       >
-        <View ref={triggerRef} style={[styles.trigger, style]}>
+        <View ref={triggerRef} style={styles.trigger}>
           <Image source={regionIcon} style={styles.flag} />
           <Text
             fontSize={9}
@@ -67,13 +68,10 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
       </Pressable>
       {card && (
         <RegionCard
-          actions={getRegionChoices()}
           anchorRect={card.anchorRect}
           onClose={() => setOpen(false)}
-          onSelect={({ id }) => select(id)}
-          selectedId={region}
-          subtitle={i18n.string(keys.id.region.switchRegions)}
-          title={name.toUpperCase()}
+          onSelect={select}
+          selected={region}
           visible={isOpen}
         />
       )}

@@ -3,7 +3,7 @@ import { getAllKeys, multiSet } from '@platform/storage/storage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
-import { changeRegion, isRegion } from './changeRegion';
+import { changeRegion } from './changeRegion';
 
 test('changing the region restarts the app without the previous back-end session, feeds and user id', async () => {
   await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept', knownToServices: true });
@@ -35,10 +35,3 @@ test('changing the region restarts the app without the previous back-end session
     sessions: ['session of the old shop'],
   });
 });
-
-test.each([
-  ['US', true],
-  ['GB', true],
-  ['UK', false],
-  ['', false],
-])('%j is a region: %s', (value, expected) => expect(isRegion(value)).toBe(expected));

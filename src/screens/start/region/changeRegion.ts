@@ -1,15 +1,12 @@
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
-import { REGION } from '@/core/enums/regions';
-import { enumGuard } from '@/core/guards/guards';
+import type { REGION } from '@/core/enums/regions';
 import { endSessionForRestart } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { clearPreviousCustomer } from '@/customer/account/clearPreviousCustomer';
 import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
-
-export const isRegion = enumGuard(REGION);
 
 /**
  * Restarts the app in another region, which has its own store, back-end and settings. The customer stays signed in at

@@ -8,8 +8,8 @@ import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFormatters';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
-import { toSize } from '../DrawingDetailsContext';
 import type { DrawingPhase } from '../drawingPhase';
+import { toSize } from '../entrySelection';
 
 const strings = keys.drawing;
 

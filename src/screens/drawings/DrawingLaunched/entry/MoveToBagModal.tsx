@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { createStyles, useStyles } from '@/theme/styles';
-import { type SelectedSize, toSize } from '../DrawingDetailsContext';
+import { type SelectedSize, toSize } from '../entrySelection';
 
 type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 

@@ -15,13 +15,12 @@ import { isHigherPrice, makeCurrency } from '@/commerce/products/money';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { perSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
-import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getDrawingPhase } from '../drawingPhase';
+import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../entrySelection';
 import { type AwaitResponse, createPreparation } from './createPreparation';
 
 export type EntryChoice = {
@@ -34,20 +33,15 @@ export type EntryChoice = {
 /** The next step of an entry: its checkout, its confirmation, or a message that the drawing has ended. */
 type NextStep = { entryKey: EntryKey; checkoutUrl: string } | 'entered' | 'ended';
 
-async function enterInStore(
-  dispatch: Dispatch,
-  drawingId: string,
-  storeId: string,
-  variantId: string,
-): Promise<void> {
+async function enterInStore(drawingId: string, storeId: string, variantId: string): Promise<void> {
   const token = (await getAppCheckToken()) ?? '';
   const customer = await fetchVoskCustomer();
   const onCreated = async () => {
-    if (customer) await addEnteredDrawing(customer.id, drawingId, '');
+    if (customer) await addEnteredDrawing(customer.id, drawingId);
     void refetchDrawings(drawingId);
   };
   try {
-    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, onCreated);
+    await createInStoreDrawingEntry(drawingId, storeId, variantId, token, onCreated);
   } catch (error) {
     throw await explainLocationError(error, keys.drawing.elsewhere);
   }
@@ -76,7 +70,6 @@ function checkPrice(previous: DrawingDetails, current: DrawingDetails, size: Sel
  * entry can be created.
  */
 async function prepareEntry(
-  dispatch: Dispatch,
   choice: EntryChoice & { selectedSize: SelectedSize },
   awaitResponse: AwaitResponse,
 ): Promise<NextStep | 'ready' | undefined> {
@@ -106,7 +99,6 @@ async function prepareEntry(
   await awaitResponse(getAppCheckToken());
   const checkoutUrl = await awaitResponse(
     fillEntryCart(
-      dispatch,
       { ...entryKey, endAt: drawing.endAt },
       cart,
       customer.email ?? '',
@@ -127,7 +119,7 @@ const createEntryPreparation = () => createPreparation<NextStep | 'ready' | unde
 const getPreparations = perSession(() => new Map<string, ReturnType<typeof createEntryPreparation>>());
 
 /** Creates an in-store entry, or prepares the checkout of an online one. A member never gets a second entry. */
-export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<NextStep | undefined> {
+export async function beginEntry(choice: EntryChoice): Promise<NextStep | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
   if (getDrawingPhase(drawing) === 'ended') return 'ended';
@@ -135,11 +127,11 @@ export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promi
   const prepare = preparations.get(drawing.id) ?? createEntryPreparation();
   preparations.set(drawing.id, prepare);
   const next = await prepare(`${drawingType} ${selectedSize.value}`, (awaitResponse) =>
-    prepareEntry(dispatch, { ...choice, selectedSize }, awaitResponse),
+    prepareEntry({ ...choice, selectedSize }, awaitResponse),
   );
   if (next !== 'ready') return next;
 
   if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
-  await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
+  await enterInStore(drawing.id, selectedStore.id, selectedSize.value);
   return 'entered';
 }

@@ -1,8 +1,8 @@
 import { keys } from '@/i18n/i18n';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { EntryMode } from '@/screens/drawings/entryModes';
-import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import type { DrawingPhase } from '../drawingPhase';
+import type { SelectedSize, SelectedStore } from '../entrySelection';
 
 const strings = keys.drawing;
 

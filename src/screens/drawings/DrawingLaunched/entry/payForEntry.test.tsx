@@ -82,11 +82,10 @@ test('shows an error if the drawings store does not report whether the entry was
 
 /** Enters the drawing on another device. */
 async function enterOnAnotherDevice(services: TestServices) {
-  const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/statelessDataSources');
+  const { createDrawingCart } = await import('@/commerce/storefront/drawingsStore');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
-  const shop = await drawingsShopifyDataSourcePromise();
-  const response = await shop.createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
+  const response = await createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
   await payForCart(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
 }
 
@@ -103,8 +102,8 @@ test.each([
 });
 
 test('a checkout of the previous member is not closed when the next one returns to the app', async () => {
-  const { services, settle, store } = await openCheckout();
-  await logout(store.dispatch);
+  const { services, settle } = await openCheckout();
+  await logout();
   screen.unmount();
   await openScreen(DRAWING, 'june');
   await endDrawing(services);

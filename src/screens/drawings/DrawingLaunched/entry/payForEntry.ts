@@ -7,9 +7,9 @@ import {
   markEntryPaid,
   removeEnteredDrawing,
 } from '@/backend/drawings/enteredDrawings';
-import { findOpenCart } from '@/backend/drawings/entryCart';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
+import { findDrawingCart } from '@/commerce/storefront/drawingsStore';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
@@ -26,7 +26,7 @@ async function findCloseReason(entryKey: EntryKey, cart: EntryCart | undefined):
   const isEntered = await getEnteredDrawingStatus(entryKey.voskCustomerId, drawing);
   if (!isEntered && getDrawingPhase(drawing) !== 'ended') return undefined;
   // A cart that no longer exists was just paid for, and its checkout shows the order.
-  if (!(await findOpenCart(cart.id))) return undefined;
+  if (!(await findDrawingCart(cart.id))) return undefined;
   return i18n.string(isEntered ? keys.drawing.isEntered : keys.drawing.hasEnded);
 }
 
@@ -40,7 +40,7 @@ async function confirmEntry({ drawingId, voskCustomerId }: EntryKey, isPaid: boo
   if (!drawing || getDrawingPhase(drawing) === 'ended')
     throw new ExplainedError(i18n.string(keys.drawing.hasEnded));
   // The drawing was extended, but `markEntryPaid` only knew its previous end date, and stored nothing.
-  await addEnteredDrawing(voskCustomerId, drawingId, '');
+  await addEnteredDrawing(voskCustomerId, drawingId);
   return true;
 }
 

@@ -1,13 +1,12 @@
-import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { useModals } from '@/navigation/modals/StackModalProvider';
+import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
-import { useEntrySelection } from '../DrawingDetailsContext';
+import type { EntrySelection } from '../entrySelection';
 import { beginEntry, type EntryChoice } from './beginEntry';
 import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
@@ -16,18 +15,19 @@ import { payForEntry } from './payForEntry';
 /** The minimum time between two attempts to enter with the same size. */
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
-type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
+type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & {
+  scrollToTop: () => void;
+  selection: EntrySelection;
+};
 
 /**
  * Returns the action of the button that enters a drawing, from selecting the size to the confirmation. The selections
  * must not change while it is loading, since the entry uses those at the time of the press. No further step starts
  * after the page was left.
  */
-export function useEnterDrawing({ drawing, drawingType, scrollToTop }: Options) {
-  const dispatch = useDispatch();
+export function useEnterDrawing({ drawing, drawingType, scrollToTop, selection }: Options) {
   const { open, pop } = useNavigator();
-  const { showModal } = useModals();
-  const { selectedSize, selectedStore, setSelectedSize } = useEntrySelection();
+  const { selectedSize, selectedStore, setSelectedSize } = selection;
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, {
     noInitialDelay: true,
     subject: selectedSize?.value,
@@ -54,7 +54,7 @@ export function useEnterDrawing({ drawing, drawingType, scrollToTop }: Options) 
   );
   const enter = useAction(
     { reportData, name: 'enter-drawing' },
-    () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
+    () => beginEntry({ drawing, drawingType, selectedSize, selectedStore }),
     (next) => {
       if (next === 'ended') {
         pop();

@@ -20,6 +20,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { DrawingAccordion } from '../accordion/DrawingAccordion';
 import type { DrawingPhase } from '../drawingPhase';
+import type { EntrySelection } from '../entrySelection';
 import { DrawingTime } from './DrawingTime';
 import { SizeRow } from './SizeRow';
 import { StoreList } from './StoreList';
@@ -37,11 +38,12 @@ type Props = {
   /** Whether an entry is in progress, during which the selections must not change. */
   isLocked: boolean;
   phase: DrawingPhase;
+  selection: EntrySelection;
 };
 
 /** The details of a drawing, and the selections for an entry: the size, and online or in a store. */
 export function DrawingLaunchedProductInfo(props: Props) {
-  const { drawing, drawingEntry, drawingType, isLocked, phase } = props;
+  const { drawing, drawingEntry, drawingType, isLocked, phase, selection } = props;
   const { product } = drawing;
   const [, color] = getTitle(product.title);
   const time = formatDrawingTime(phase === 'upcoming' ? drawing.startAt : drawing.endAt, useAppTimezone());
@@ -59,7 +61,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
       {phase === 'started' && !drawingEntry && hasSizes && (
         <>
           <SectionDivider />
-          <SizeRow isLocked={isLocked} product={product} />
+          <SizeRow isLocked={isLocked} product={product} selection={selection} />
         </>
       )}
       <SectionDivider />
@@ -125,7 +127,7 @@ function Shipping() {
 }
 
 /** Selects an entry online or in a store, and the store. */
-function EntryTypeSelection({ drawing, drawingType, handleSwitch, isLocked, phase }: Props) {
+function EntryTypeSelection({ drawing, drawingType, handleSwitch, isLocked, phase, selection }: Props) {
   return (
     <>
       {drawing.availabilityType === 'RETAIL' && (
@@ -154,7 +156,7 @@ function EntryTypeSelection({ drawing, drawingType, handleSwitch, isLocked, phas
           <Text accessibilityRole="header" type="proxima-bold-2xs">
             {i18n.string(strings.findStore)}
           </Text>
-          <StoreList isLocked={isLocked} stores={drawing.stores} />
+          <StoreList isLocked={isLocked} selection={selection} stores={drawing.stores} />
         </View>
       )}
     </>

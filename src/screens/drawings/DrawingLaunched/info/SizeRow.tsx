@@ -3,13 +3,13 @@ import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { toSize, useEntrySelection } from '../DrawingDetailsContext';
+import { type EntrySelection, toSize } from '../entrySelection';
 
-type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean };
+type Props = Pick<DrawingDetails, 'product'> & { isLocked: boolean; selection: EntrySelection };
 
 /** The sizes that the member can select for an entry. */
-export function SizeRow({ isLocked, product }: Props) {
-  const { selectedSize, setSelectedSize } = useEntrySelection();
+export function SizeRow({ isLocked, product, selection }: Props) {
+  const { selectedSize, setSelectedSize } = selection;
   return (
     <View style={styles.row}>
       <View style={styles.label}>

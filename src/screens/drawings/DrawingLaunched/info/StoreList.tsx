@@ -9,16 +9,16 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { usePermission } from '@/state/permissions/usePermission';
 import { createStyles, useStyles } from '@/theme/styles';
-import { useEntrySelection } from '../DrawingDetailsContext';
+import type { EntrySelection } from '../entrySelection';
 import { RadioButton } from './RadioButton';
 
-type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean };
+type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean; selection: EntrySelection };
 
 /** The stores in which a drawing can be entered. Selecting one requires the location permission. */
-export function StoreList({ isLocked, stores }: Props) {
+export function StoreList({ isLocked, selection, stores }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { selectedStore, setSelectedStore } = useEntrySelection();
+  const { selectedStore, setSelectedStore } = selection;
   const [permission] = usePermission(locationPermission);
   if (permission !== RESULTS.GRANTED && permission !== RESULTS.LOADING) {
     return (

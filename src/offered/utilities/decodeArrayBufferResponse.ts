@@ -1,4 +1,4 @@
-import { g } from '@/core/guards/g';
+import { isObject } from '@framework/guards/isObject';
 import { parseJSON } from '@/core/guards/validate';
 
 type Decoded<T> = {
@@ -12,7 +12,7 @@ type Decoded<T> = {
 export function decodeArrayBufferResponse<T extends { data: ArrayBuffer | string }>(response: T): Decoded<T> {
   const data = typeof response.data === 'string' ? response.data : new TextDecoder().decode(response.data);
   return {
-    decodedData: parseJSON(data, g.object({ strict: true })),
+    decodedData: parseJSON(data, isObject),
     updatedResponse: { ...response, data },
   };
 }

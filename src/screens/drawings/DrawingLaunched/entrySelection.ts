@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { useState } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { i18n, keys } from '@/i18n/i18n';
 
@@ -14,19 +14,6 @@ export type SelectedStore = {
   /** The store's address. */
   value: string;
 };
-
-type EntrySelection = {
-  selectedSize?: SelectedSize;
-  selectedStore?: SelectedStore;
-  setSelectedSize: (size: SelectedSize) => void;
-  setSelectedStore: (store: SelectedStore) => void;
-};
-
-/** The size and the store selected for an entry. */
-const DrawingDetailsContext = createContext<EntrySelection>({
-  setSelectedSize: () => {},
-  setSelectedStore: () => {},
-});
 
 /** The storefront's title of a variant that comes in one size. */
 const DEFAULT_VARIANT_TITLE = 'Default Title';
@@ -51,21 +38,17 @@ export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefi
 export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | undefined): boolean =>
   stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
 
-/** Provides the size and the store that the shopper has selected for an entry, as long as the drawing offers them. */
-export function EntrySelectionProvider({
-  children,
-  drawing,
-}: PropsWithChildren<{ drawing: DrawingDetails }>) {
+/** Returns the size and the store that the shopper has selected for an entry, as long as the drawing offers them. */
+export function useEntrySelection(drawing: DrawingDetails) {
   // If the selected size is removed, the shopper selects again, even if only one is left.
   const [size, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [store, setSelectedStore] = useState<SelectedStore>();
-  const selectedSize = hasSize(drawing, size) ? size : undefined;
-  const selectedStore = hasStore(drawing, store) ? store : undefined;
-  return (
-    <DrawingDetailsContext value={{ selectedSize, selectedStore, setSelectedSize, setSelectedStore }}>
-      {children}
-    </DrawingDetailsContext>
-  );
+  return {
+    selectedSize: hasSize(drawing, size) ? size : undefined,
+    selectedStore: hasStore(drawing, store) ? store : undefined,
+    setSelectedSize,
+    setSelectedStore,
+  };
 }
 
-export const useEntrySelection = (): EntrySelection => use(DrawingDetailsContext);
+export type EntrySelection = ReturnType<typeof useEntrySelection>;

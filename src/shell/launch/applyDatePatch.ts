@@ -1,3 +1,0 @@
-import { patchDate } from './patchDate';
-
-patchDate();
