@@ -1,4 +1,3 @@
-import { execFileSync } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/testSessions';
@@ -57,7 +56,7 @@ type Options = {
   cameraCode?: string;
 };
 
-/** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
+/** The keys that `completedSteps.ts` stores once the member has answered. */
 const ONBOARDING_KEYS = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
 /** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
@@ -75,8 +74,7 @@ function launch(cameraCode?: string): Promise<Browser> {
             `--use-file-for-fake-video-capture=${createQRCodeVideo(cameraCode)}`,
           ]
         : SHARED_BROWSER_ARGS,
-      executablePath:
-        process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
+      executablePath: process.env.CORLA_CHROMIUM,
     });
   const browser =
     browsers.get(cameraCode) ?? (cameraCode ? launchBrowser() : getSharedBrowser(launchBrowser));

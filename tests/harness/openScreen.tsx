@@ -49,7 +49,7 @@ afterEach(async () => {
   // The app logs the requests that this cancels.
   const { error } = console;
   console.error = () => {};
-  await logout(store.dispatch);
+  await logout();
   queryClient.clear();
   await services.reset();
   console.error = error;
@@ -82,8 +82,8 @@ export async function openScreen(path: string, member?: string, values: Record<s
   await loadScreen(path);
   history.replaceState(history.state, '', path);
   if (member) await authorizeCustomer(services, `${member}@corla.test`);
-  await onLaunchApp(store);
-  setStoreFlag(store.dispatch, 'hasPassedStartGate', true);
+  await onLaunchApp();
+  setStoreFlag('hasPassedStartGate', true);
   await render(<App />);
   // From here on the app may update without `act`, as on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

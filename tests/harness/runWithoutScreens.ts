@@ -1,7 +1,6 @@
 import { startAttestation } from '@/core/network/appCheck';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 
 /**
  * Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed.
@@ -11,6 +10,6 @@ export async function runWithoutScreens(): Promise<void> {
     jest.spyOn(console, method).mockImplementation();
   }
   await startAttestation();
-  injectStore(store);
-  keepCartCurrent(store);
+  injectStore();
+  keepCartCurrent();
 }

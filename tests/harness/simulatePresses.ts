@@ -12,8 +12,6 @@ import { store } from '@/state/store';
 import { runWithoutScreens } from './runWithoutScreens';
 import { createTestClock } from './testClock';
 
-const { dispatch } = store;
-
 export type AsyncAction = () => Promise<unknown>;
 
 export const NO_RESPONSE = expect.stringMatching(/^There is no answer.*again\.$/);
@@ -22,7 +20,7 @@ export const NO_RESPONSE = expect.stringMatching(/^There is no answer.*again\.$/
 export async function chooseCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
   await fetchAndSyncLocale();
-  await resetShopClients(dispatch);
+  await resetShopClients();
 }
 
 /** Finds a product of the shop, and returns the function that adds it to the bag. */
@@ -30,7 +28,7 @@ async function findProduct(handle: string) {
   const product = await productQuery(handle).fetch();
   const variantId = product?.variants?.find(({ available }) => available)?.id;
   if (!product || !variantId) throw new Error(`The shop has no such product: ${handle}`);
-  const add = (quantity?: number) => getCartOrThrow(addToCart(dispatch, variantId, product, quantity));
+  const add = (quantity?: number) => getCartOrThrow(addToCart(variantId, product, quantity));
   return { add, variantId };
 }
 
@@ -69,10 +67,10 @@ export function simulatePresses(...handles: readonly string[]) {
     /** Sets the quantity of the first line in the bag. */
     setQuantity(quantity: number) {
       const [line] = store.getState().cart.data.value?.items ?? [];
-      return getCartOrThrow(updateCartItemQty(dispatch, line?.id ?? '', quantity));
+      return getCartOrThrow(updateCartItemQty(line?.id ?? '', quantity));
     },
     async fillBag(count: number): Promise<void> {
-      await time.finish(destroyCart(dispatch));
+      await time.finish(destroyCart());
       for (let added = 0; added < count; added += 1) await time.finish(add());
     },
     /** Presses, and returns the seconds until the outcome, and the message if it failed. */
