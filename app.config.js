@@ -22,11 +22,6 @@ module.exports = {
   primaryColor: '#141414',
   icon: './assets/images/appIcon.png',
   android: {
-    permissions: [
-      'android.permission.ACCESS_COARSE_LOCATION',
-      'android.permission.ACCESS_FINE_LOCATION',
-      'android.permission.CAMERA',
-    ],
     // Requested by the project's template and by packages: for advertising, overlays over other apps, and shared files.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
@@ -47,14 +42,11 @@ module.exports = {
     './config/withThemeColors',
     './config/withoutBackup',
     ['expo-camera', { recordAudioAndroid: false }],
-    '@react-native-firebase/app',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
     // Listed after the notifications plugin, it yields to the color above; otherwise the build finds two, and fails.
     '@react-native-firebase/messaging',
     // The minimum for the geofencing package.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
-    // The plugin's rules would make Android back up everything but the secrets.
-    ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',
     ['expo-font', { android: { fonts } }],
     [

@@ -101,7 +101,7 @@ const browser = {
   displayName: 'browser',
   testEnvironment: '<rootDir>/tests/setup/BrowserEnvironment.ts',
   testMatch: ['**/*.spec.ts'],
-  globalSetup: '<rootDir>/tests/setup/components.ts',
+  globalSetup: '<rootDir>/scripts/prepareBrowserTests.mjs',
   moduleNameMapper: aliases,
   setupFilesAfterEnv: ['<rootDir>/tests/setup/browser.ts'],
 };

@@ -1,8 +1,7 @@
-import type { EnvConfig, Regional } from '@framework/env/config';
+import type { EnvConfig } from '@framework/env/config';
 import { type GetSetting, mapRegions } from './settings';
 
 const API_PATH = '/api/2026-04/graphql.json';
-const CURRENCY: Regional<string> = { CA: 'CAD', EU: 'EUR', GB: 'GBP', JP: 'JPY', US: 'USD' };
 
 /** Creates the app's environment record from a deployment's settings. */
 export function createEnvConfig(get: GetSetting): EnvConfig {
@@ -13,12 +12,8 @@ export function createEnvConfig(get: GetSetting): EnvConfig {
     _envType: get('ENV_TYPE'),
     // Only in internal builds, since anybody with this token passes the attestation on any device.
     appCheckDebugToken: get('BUILD_TYPE') === 'internal' ? get('APP_CHECK_DEBUG_TOKEN') : '',
-    appBuilder: { baseURL: get('APP_BUILDER_URL'), testBaseURL: get('APP_BUILDER_TEST_URL') },
-    appleAppId: get('APPLE_APP_ID'),
+    appBuilder: { baseURL: get('APP_BUILDER_URL') },
     bluedot: { projectId: get('BLUEDOT_PROJECT_ID') },
-    cmsEnvironment: Number(get('CMS_ENVIRONMENT')),
-    cmsPropertyId: Number(get('CMS_PROPERTY_ID')),
-    cmsToken: get('CMS_TOKEN'),
     dataSource: {
       vosk: mapRegions((region) => ({
         domain: `${get('VOSK_URL')}/api/graphql`,
@@ -32,15 +27,12 @@ export function createEnvConfig(get: GetSetting): EnvConfig {
         drawing: mapRegions((region) => ({
           baseUrl: get(`DRAWING_URL_${region}`),
           domain: get(`DRAWING_URL_${region}`) + API_PATH,
-          storeCode: get(`DRAWING_STORE_CODE_${region}`),
-          storeCurrencyCode: CURRENCY[region],
           storefrontAccessToken: get(`DRAWING_TOKEN_${region}`),
         })),
         shop: mapRegions((region) => ({
           baseUrl: get(`SHOP_URL_${region}`),
           domain: get(`SHOP_URL_${region}`) + API_PATH,
           metaobjectsVoskKey: `app--${get('VOSK_PLATFORM_APP_ID')}--`,
-          storeCurrencyCode: CURRENCY[region],
           storefrontAccessToken: get(`SHOP_TOKEN_${region}`),
           searchanise: { baseURL: get('SEARCHANISE_URL'), apiKey: get(`SEARCHANISE_API_KEY_${region}`) },
         })),
@@ -61,38 +53,19 @@ export function createEnvConfig(get: GetSetting): EnvConfig {
       },
     },
     engagement: {
-      apiKey: get('ENGAGEMENT_API_KEY'),
       appId: get('ENGAGEMENT_APP_ID'),
       baseURL: get('ENGAGEMENT_URL'),
-      cacheTTL: 0,
       eventsURL: get('ENGAGEMENT_EVENTS_URL'),
       imageHost: get('ENGAGEMENT_IMAGE_HOST'),
-      testBaseURL: get('ENGAGEMENT_TEST_URL'),
     },
-    engagementFeeds: {
-      apiKey: '',
-      appId: get('ENGAGEMENT_FEEDS_APP_ID'),
-      baseURL: get('ENGAGEMENT_FEEDS_URL'),
-      cacheTTL: 0,
-    },
-    engagementLegacy: {
-      apiKey: get('ENGAGEMENT_LEGACY_API_KEY'),
-      appId: get('ENGAGEMENT_LEGACY_APP_ID'),
-      baseURL: get('ENGAGEMENT_FEEDS_URL'),
-      cacheTTL: 0,
-    },
+    engagementFeeds: { appId: get('ENGAGEMENT_FEEDS_APP_ID'), baseURL: get('ENGAGEMENT_FEEDS_URL') },
     corla: { baseUrl: mapRegions((region) => get(`WEBSITE_URL_${region}`)) },
-    klaviyo: {
-      apiRevision: '2024-02-15',
-      baseURL: get('KLAVIYO_URL'),
-      siteId: mapRegions((region) => get(`KLAVIYO_SITE_ID_${region}`)),
-    },
+    klaviyo: { siteId: mapRegions((region) => get(`KLAVIYO_SITE_ID_${region}`)) },
     dataDog: {
       clientToken: get('DATADOG_CLIENT_TOKEN'),
       env: get('DATADOG_ENV'),
       applicationId: get('DATADOG_APPLICATION_ID'),
     },
     sentryDSN: get('SENTRY_DSN'),
-    urlScheme: 'corla',
   };
 }

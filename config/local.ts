@@ -14,7 +14,6 @@ export function localSettings(port: number): SettingValues {
     BUILD_NUMBER: '1',
     BUILD_TYPE: 'store',
     ENV_TYPE: 'prod',
-    APPLE_APP_ID: '1000000001',
     WEB_DOMAIN: 'localhost',
     HELP_CONTACT_URL: `${toUrl('www-us')}/pages/contact`,
     RETURNS_PORTAL_URL_CA: toUrl('returns-ca'),
@@ -30,28 +29,19 @@ export function localSettings(port: number): SettingValues {
     VOSK_API_KEY: `${'local'.padEnd(86, '0')}==`,
     VOSK_PLATFORM_APP_ID: '500',
     ENGAGEMENT_URL: `${toUrl('engagement')}/tarvik/v1`,
-    ENGAGEMENT_TEST_URL: `${toUrl('engagement')}/tarvik/v1`,
     APP_BUILDER_URL: `${toUrl('app-builder')}/tarvik/v1`,
-    APP_BUILDER_TEST_URL: `${toUrl('app-builder')}/tarvik/v1`,
     ENGAGEMENT_EVENTS_URL: toUrl('feed-events'),
     ENGAGEMENT_IMAGE_HOST: IMAGE_CDN_HOST,
     ENGAGEMENT_APP_ID: '7',
-    ENGAGEMENT_API_KEY: `Bearer ${'local'.padEnd(50, '0')}`,
     ENGAGEMENT_FEEDS_URL: `${toUrl('engagement')}/engagement-general/v1`,
     ENGAGEMENT_FEEDS_APP_ID: toUuid(3),
-    ENGAGEMENT_LEGACY_APP_ID: toUuid(4),
-    ENGAGEMENT_LEGACY_API_KEY: 'local'.padEnd(30, '0'),
     RULES_STORY_EMPLOYEE: toUuid(200),
     WISHLIST_STORY_M: toUuid(241),
     WISHLIST_STORY_F: toUuid(242),
     WISHLIST_STORY_NONE: toUuid(243),
     SEARCHANISE_URL: toUrl('search'),
     WONDERMENT_URL: `${toUrl('tracking')}/2022-10`,
-    KLAVIYO_URL: `${toUrl('marketing')}/client`,
     BLUEDOT_PROJECT_ID: toUuid(1),
-    CMS_ENVIRONMENT: '1',
-    CMS_PROPERTY_ID: '1',
-    CMS_TOKEN: 'local.cms.token',
     FIREBASE_PROJECT_ID: 'corla-local',
     FIREBASE_APP_ID: '1:100000000001:android:0000000000000001',
     FIREBASE_API_KEY: 'A-local-'.padEnd(39, '0'),
@@ -77,7 +67,6 @@ export function localSettings(port: number): SettingValues {
     values[`SHOP_ID_${region}`] = String(9001 + index);
     values[`SHOP_TOKEN_${region}`] = `a${index}`.padEnd(32, '0');
     values[`DRAWING_URL_${region}`] = toUrl(`drawing-${code}`);
-    values[`DRAWING_STORE_CODE_${region}`] = `drawing-${code}`;
     values[`DRAWING_TOKEN_${region}`] = `d${index}`.padEnd(32, '0');
     values[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] = toUuid(100 + index);
     values[`SEARCHANISE_API_KEY_${region}`] = `search00${region}`;

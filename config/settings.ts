@@ -62,7 +62,6 @@ const table = {
   BUILD_NUMBER: { format: 'a whole number, higher with each release', pattern: /^[1-9]\d{0,8}$/ },
   BUILD_TYPE: { format: '"internal" or "store"', pattern: /^(internal|store)$/ },
   ENV_TYPE: { format: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
-  APPLE_APP_ID: digits,
   ...perRegion('WEBSITE_URL', url),
   WEB_DOMAIN: hostName,
   HELP_CONTACT_URL: url,
@@ -83,7 +82,6 @@ const table = {
   ...perRegion('SHOP_ID', digits),
   ...perRegion('SHOP_TOKEN', storeToken),
   ...perRegion('DRAWING_URL', url),
-  ...perRegion('DRAWING_STORE_CODE', { format: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
   ...perRegion('DRAWING_TOKEN', storeToken),
   ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', clientId),
 
@@ -92,17 +90,12 @@ const table = {
   VOSK_PLATFORM_APP_ID: digits,
 
   ENGAGEMENT_URL: urlEndingIn('/tarvik/v1'),
-  ENGAGEMENT_TEST_URL: urlEndingIn('/tarvik/v1'),
   APP_BUILDER_URL: urlEndingIn('/tarvik/v1'),
-  APP_BUILDER_TEST_URL: urlEndingIn('/tarvik/v1'),
   ENGAGEMENT_EVENTS_URL: url,
   ENGAGEMENT_IMAGE_HOST: hostName,
   ENGAGEMENT_APP_ID: digits,
-  ENGAGEMENT_API_KEY: { format: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
   ENGAGEMENT_FEEDS_URL: urlEndingIn('/engagement-general/v1'),
   ENGAGEMENT_FEEDS_APP_ID: uuid,
-  ENGAGEMENT_LEGACY_APP_ID: uuid,
-  ENGAGEMENT_LEGACY_API_KEY: { format: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
   // The stories with the rules of each tier's membership.
   ...perSuffix('RULES_STORY', [...POINTS_TIERS, 'EMPLOYEE'], uuid),
   ...perSuffix('RULES_STORY_JP', POINTS_TIERS, uuid),
@@ -117,13 +110,8 @@ const table = {
   ...perRegion('WONDERMENT_SHOP_TOKEN', trackingToken),
   ...perRegion('WONDERMENT_DRAWING_TOKEN', trackingToken),
 
-  KLAVIYO_URL: urlEndingIn('/client'),
   ...perRegion('KLAVIYO_SITE_ID', { format: 'six letters and digits', pattern: /^[A-Za-z0-9]{6}$/ }),
   BLUEDOT_PROJECT_ID: uuid,
-  // `EnvConfig` contains the three CMS settings, but this app doesn't use them.
-  CMS_ENVIRONMENT: digits,
-  CMS_PROPERTY_ID: digits,
-  CMS_TOKEN: { format: 'a signed token of three parts', pattern: /^[\w-]+(\.[\w-]+){2}$/, secret: true },
 
   FIREBASE_PROJECT_ID: { format: 'a project name', pattern: /^[a-z][a-z\d-]+$/ },
   FIREBASE_APP_ID: { format: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },

@@ -12,7 +12,6 @@ const benches = {
   phone: async () => (await import('./bench/cheapPhone.mjs')).benchCheapPhone(),
   pages: async () => (await import('./bench/productPages.mjs')).benchProductPages(),
   visit: async () => (await import('./bench/longVisit.mjs')).benchLongVisit(),
-  products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
   published: async () => (await import('./bench/publishedPages.mjs')).benchPublishedPages(),
 };
 

@@ -3,20 +3,19 @@ import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { passGate } from './passGate.mjs';
 import { SMOKE_TEST_URL, startServices } from './setup.mjs';
-import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
+import { buildApp, buildComponent, launchBrowser, newFolder, PHONE } from './webBuild.mjs';
 
 const HELP = `npm run look -- <screen> <image.png> [options]
 
 <screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
 ("framework/ui-kit/Price/Price.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
-A path can be followed by presses and other paths: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
+It can be followed by presses of a text or label, and by other paths: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
   --region JP        US, CA, EU, GB or JP
   --language ja      of the phone
   --width 320        and --height, in points
-  --press "Size"     presses what has this text or label before the pictures are taken; may be repeated
-  --scroll 600       then scrolls down by so many points
+  --scroll 600       scrolls down by so many points at the end
   --wait 500         milliseconds for the screen to settle
 
 Each of the first four takes several values ("--region US,JP --width 320,390"): the image shows them side by side.`;
@@ -29,7 +28,6 @@ const { values, positionals } = parseArgs({
     language: { type: 'string', default: 'en' },
     width: { type: 'string', default: String(PHONE.viewport.width) },
     height: { type: 'string', default: String(PHONE.viewport.height) },
-    press: { type: 'string', multiple: true, default: [] },
     scroll: { type: 'string', default: '0' },
     wait: { type: 'string', default: '500' },
   },
@@ -107,7 +105,7 @@ async function render(browser, url, { screen, member, region, language, width })
     } while (!isIdle || pendingRequests.size > 0);
   };
   await settle();
-  for (const name of [...steps, ...values.press]) {
+  for (const name of steps) {
     if (name.startsWith('/')) {
       await page.evaluate(
         (detail) => dispatchEvent(new CustomEvent('corla-link', { detail })),
@@ -153,15 +151,13 @@ const cleanups = [];
 /** Builds the app or the component, and returns the URL at which it is served. */
 async function build() {
   if (arePaths && SMOKE_TEST_URL) return SMOKE_TEST_URL;
-  console.log(`Building ${arePaths ? 'the app' : screens[0]} …`);
-  if (arePaths) {
-    const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
-    cleanups.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
-    return `http://localhost:${PORT}`;
-  }
-  const { url, stop } = await serve(await buildComponent(screens[0], folder));
-  cleanups.push(stop);
-  return url;
+  const [start] = screens[0].split(' > ');
+  console.log(`Building ${arePaths ? 'the app' : start} …`);
+  const app = arePaths
+    ? await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT })
+    : await buildComponent(start, folder);
+  cleanups.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
+  return `http://localhost:${PORT}`;
 }
 
 try {

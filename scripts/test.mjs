@@ -20,7 +20,6 @@ import {
 ensureDependencies();
 
 const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
-const APP_FOLDER = process.env.CORLA_APP_FOLDER ?? 'dist/web';
 const env = {
   CORLA_SERVICES_PORT: TEST_PORT,
   CORLA_SMOKE_TEST_URL: `http://localhost:${TEST_PORT}`,
@@ -48,7 +47,7 @@ let app;
  */
 function startApp() {
   const start = async () => {
-    const isBuilt = await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER);
+    const isBuilt = await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', 'dist/web');
     return isBuilt ? startServices(TEST_PORT) : undefined;
   };
   app ??= start();
@@ -166,7 +165,7 @@ const suites = {
       ['npm start', 'node', 'scripts/tryStart.mjs'],
       ['npm run bench', 'npm', 'run', 'bench'],
       ['npm run shoppers', 'npm', 'run', 'shoppers'],
-      ['npm run look', 'npm', 'run', 'look', '--', '/shop', image, '--press', 'New for Men'],
+      ['npm run look', 'npm', 'run', 'look', '--', '/shop > New for Men', image],
     ]);
   },
 };
@@ -178,8 +177,7 @@ const files = args.filter((arg) => !isSuite(arg));
 
 const selectedSuites = requestedSuites.length > 0 ? requestedSuites : Object.keys(suites);
 // Checked first, so that a missing browser is reported before the other tests run.
-if (selectedSuites.includes('browser') || selectedSuites.includes('commands'))
-  env.CORLA_CHROMIUM = ensureChromium();
+if (selectedSuites.includes('browser') || selectedSuites.includes('commands')) ensureChromium();
 const runSequentially = async (...names) => {
   for (const name of names) if (selectedSuites.includes(name)) await suites[name]();
 };

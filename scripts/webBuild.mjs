@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createReadStream, existsSync, mkdtempSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
@@ -33,7 +34,7 @@ const contentTypes = {
   '.woff2': 'font/woff2',
 };
 
-/** Serves a built folder with compression. Returns its URL and the function that stops it. */
+/** Serves a built folder with compression, at the returned URL, until this process has nothing else to do. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
@@ -51,8 +52,8 @@ export async function serve(folder) {
     if (!compressed.has(file)) compressed.set(file, gzipSync(readFileSync(file)));
     response.end(compressed.get(file));
   });
-  await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
-  return { url: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
+  await once(server.listen(0, '127.0.0.1').unref(), 'listening');
+  return { url: `http://127.0.0.1:${server.address().port}` };
 }
 
 /** Starts a browser for short visits, which don't benefit from optimized code. Measurements use separate browsers. */

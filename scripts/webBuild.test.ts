@@ -5,10 +5,9 @@ import path from 'node:path';
 
 const SCRIPT = `
 import { serve } from './scripts/webBuild.mjs';
-const { url, stop } = await serve(process.env.FOLDER);
+const { url } = await serve(process.env.FOLDER);
 const response = await fetch(url + '/..%2fsecret.html');
 console.log(await response.text());
-stop();
 `;
 
 test('the server of the tools returns only files in its folder', () => {

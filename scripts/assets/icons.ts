@@ -168,12 +168,6 @@ const kitIcons: Record<string, SvgImage> = {
   search: lineIcon('search', { size: 25 }),
 };
 
-/** The icons that published pages can use by name. */
-const pageIcons: Record<string, SvgImage> = {
-  delete: lineIcon('trash-2', { size: 25 }),
-  filter: lineIcon('sliders-horizontal', { size: 25 }),
-};
-
 export async function drawIcons(): Promise<void> {
   for (const [name, drawing] of Object.entries(tabs))
     await saveForDensities(`assets/tab-icons/${name}.png`, drawing);
@@ -181,6 +175,4 @@ export async function drawIcons(): Promise<void> {
     await saveForDensities(`assets/icons/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(kitIcons))
     await saveForDensities(`framework/ui-kit/images/${name}.png`, drawing);
-  for (const [name, drawing] of Object.entries(pageIcons))
-    await saveForDensities(`framework/app-builder/zones/shared/icons/${name}.png`, drawing);
 }

@@ -48,11 +48,11 @@ export async function benchPublishedPages() {
     import.meta.url,
   );
   const folder = newFolder('bench');
-  const page = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
+  const { url } = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
   const browser = await launchBrowser();
   try {
     const runs = [];
-    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.url, layout));
+    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, url, layout));
     // The minimum of all runs, since other work of this machine can only add to the time.
     const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
     console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);
@@ -63,7 +63,6 @@ export async function benchPublishedPages() {
     console.log(`  10,000 expressions resolved     ${best('resolved')} ms (target: 50)`);
   } finally {
     await browser.close();
-    page.stop();
     rmSync(folder, { recursive: true, force: true });
   }
 }

@@ -94,13 +94,9 @@ export const benchStarts = () =>
   withApp(async ({ url, browser, folder }) => {
     // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
     const empty = SMOKE_TEST_URL
-      ? { url, stop: () => undefined }
+      ? { url }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
-    try {
-      for (const latency of LATENCIES) {
-        print(latency, await measureAll(browser, { app: url, empty: empty.url }, latency));
-      }
-    } finally {
-      empty.stop();
+    for (const latency of LATENCIES) {
+      print(latency, await measureAll(browser, { app: url, empty: empty.url }, latency));
     }
   });

@@ -13,6 +13,7 @@ const testedSources = [
   'platform/native/KeyboardEdge.kt',
   'platform/native/LauncherIcon.kt',
   'platform/native/OutsideLink.kt',
+  'platform/native/SecretsFile.kt',
   'platform/native/SentOnce.kt',
   'platform/native/WebPageData.kt',
 ];
