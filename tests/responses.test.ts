@@ -7,7 +7,7 @@ import { environmentManager, onlineManager, type UseQueryResult } from '@tanstac
 import { runHook } from '@tests/harness/runHook';
 import { type AsyncAction, NO_RESPONSE, simulatePresses } from '@tests/harness/simulatePresses';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
-import { createInStoreDrawingEntry } from '@/backend/drawings/entryRequests';
+import { createInStoreDrawingEntry } from '@/backend/drawings/createInStoreDrawingEntry';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';

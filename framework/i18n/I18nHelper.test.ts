@@ -1,8 +1,7 @@
-import { TranslationEngine } from './engine';
 import { I18nHelper } from './I18nHelper';
 
 test('the key tree covers all languages, and plural forms of a text are one key', () => {
-  const helper = new I18nHelper(new TranslationEngine());
+  const helper = new I18nHelper();
   helper.addTranslations({
     en: { cart: { items: { one: 'An item', other: 'Items' }, note: { 0: 'a', 1: 'b' } } },
   });
@@ -16,7 +15,7 @@ test('the key tree covers all languages, and plural forms of a text are one key'
 });
 
 test('a missing text falls back to the language without its region, then to English', () => {
-  const helper = new I18nHelper(new TranslationEngine());
+  const helper = new I18nHelper();
   helper.addTranslations({
     en: { a: 'en', b: 'en', c: 'en' },
     ja: { a: 'ja', b: '' },
@@ -27,7 +26,7 @@ test('a missing text falls back to the language without its region, then to Engl
 });
 
 test('a number selects the plural form, and a placeholder without a value remains', () => {
-  const helper = new I18nHelper(new TranslationEngine());
+  const helper = new I18nHelper();
   helper.addTranslations({
     en: {
       helpful: { zero: '', one: 'One person', other: '{{count}} people' },
@@ -41,16 +40,4 @@ test('a number selects the plural form, and a placeholder without a value remain
   ]);
   expect(helper.string('few', { count: 1 })).toBe('All 1');
   expect(helper.string('few')).toBe('All {{count}}');
-});
-
-test('a language listener is called once for each time it was added, until it is removed', () => {
-  const helper = new I18nHelper(new TranslationEngine());
-  const languages: string[] = [];
-  const listener = (language: string) => languages.push(language);
-  helper.addLocaleListener(listener);
-  helper.addLocaleListener(listener);
-  helper.setLocale('ja');
-  helper.removeLocaleListener(listener);
-  helper.setLocale('en');
-  expect(languages).toEqual(['ja', 'ja']);
 });

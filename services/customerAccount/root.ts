@@ -22,9 +22,9 @@ const unknownAddress = refuse(
 function checkAddress({ phoneNumber, territoryCode, zoneCode }: CustomerAddressInput) {
   const invalid = (code: string, message: string, name: string) => refuse(code, message, 'address', name);
   if (!territoryCode) return invalid('TERRITORY_CODE_MISSING', 'Country is missing', 'territoryCode');
-  const country = findCountry(territoryCode)?.country;
+  const country = findCountry(territoryCode);
   if (!country) return invalid('INVALID_TERRITORY_CODE', 'Country is invalid', 'territoryCode');
-  if (zoneCode && country.provinces && !findProvince(country, zoneCode)) {
+  if (zoneCode && country.provinces.length > 0 && !findProvince(country, zoneCode)) {
     return invalid('INVALID_FOR_COUNTRY', 'State is invalid for the country', 'zoneCode');
   }
   if (phoneNumber && !/^\+[1-9]\d{7,14}$/.test(phoneNumber)) {

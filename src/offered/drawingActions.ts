@@ -3,11 +3,10 @@ import { requestVosk } from '@/backend/client/requestVosk';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { storeFragment } from '@/records/loyalty/commonFragments';
 import { createDocument } from '@/records/loyalty/createDocument';
-import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { Dispatch } from './actionTypes';
 import { asyncAction } from './asyncActions';
 import { awaitableAsyncGraphQLAction } from './awaitableActions';
-import { drawingSliceActions, type StoresResponse } from './drawingSlice';
+import { type DrawingEntryResponse, drawingSliceActions, type StoresResponse } from './drawingSlice';
 
 export const clearDrawingEntry = (dispatch: Dispatch): void =>
   asyncAction(Promise.resolve(), drawingSliceActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');

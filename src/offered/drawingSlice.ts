@@ -1,4 +1,4 @@
-import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
+import type { DrawingCartResponse, PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { DrawingEntry, Money, Store } from '@/records/loyalty/records.generated';
 import { type Action, actionTypeGenerator } from './actionTypes';
 import type { APIResult } from './apiResult';
@@ -15,6 +15,7 @@ const { async } = actionTypeGenerator('DRAWING');
 
 /** The lowest price of each product at the drawings store, by product id. */
 type DrawingPrices = Readonly<Record<string, Money>>;
+export type DrawingEntryResponse = { drawingEntryInStoreCreate: { drawingEntry: PartialDrawingEntry } };
 type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
 export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
 

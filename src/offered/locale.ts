@@ -1,7 +1,7 @@
-import { usStates } from '@/core/countries/usStates';
 import { validateCountry } from '@/core/locale/helpers';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
+import { usStates } from './usStates';
 
 /** The code of the region is that of the US. */
 export { isCountryInWW as inWWRegion } from '@/core/locale/helpers';

@@ -11,7 +11,6 @@ export type Action =
   | { type: 'auth/statusChanged'; status: AuthStatus }
   /** The end of a sign-out. */
   | { type: 'auth/signedOut' }
-
   /** The shop has returned the customer's record, or some of its fields. */
   | { type: 'account/loaded'; customer: CustomerAccount }
   /** The record of the last start, which is shown until the shop returns the current one. */

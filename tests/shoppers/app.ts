@@ -327,7 +327,7 @@ export async function openApp(services: TestServices, port: number) {
     },
 
     async enter(drawingId: string): Promise<Outcome> {
-      const { createInStoreDrawingEntry } = await import('@/backend/drawings/entryRequests');
+      const { createInStoreDrawingEntry } = await import('@/backend/drawings/createInStoreDrawingEntry');
       const { getAppCheckToken } = await import('@/commerce/appCheckToken');
       const appCheckToken = (await getAppCheckToken()) ?? '';
       return attempt(createInStoreDrawingEntry(drawingId, STORE.id, 'none', appCheckToken));

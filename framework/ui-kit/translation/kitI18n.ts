@@ -1,4 +1,3 @@
-import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { keys } from './en';
 
@@ -15,7 +14,7 @@ class KitI18n extends I18nHelper {
  * Translates the kit's strings, and formats its numbers, amounts of money, and dates: always in English, regardless of
  * the app's language.
  */
-export const kitI18n = new KitI18n(new TranslationEngine());
+export const kitI18n = new KitI18n();
 
 /** The keys of the kit's strings: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
 export const translationKeys = kitI18n.addTranslations({ en: keys });

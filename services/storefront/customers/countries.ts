@@ -1,28 +1,26 @@
-import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
+import { getProvinces, shopifyCountryNames } from '@/core/countries/provinces';
 
 type OptionalText = string | null | undefined;
+type Country = { code: string; name: string; provinces: ReturnType<typeof getProvinces> };
 
 const isSameText = (first: string, second: string) => first.toLowerCase() === second.trim().toLowerCase();
 
 /** Finds a country by its English name or its code. */
-export function findCountry(text: OptionalText): { name: string; country: ShopifyCountry } | undefined {
+export function findCountry(text: OptionalText): Country | undefined {
   if (!text) return undefined;
-  const entry = Object.entries(shopifyCountries).find(
-    ([name, { code }]) => isSameText(name, text) || isSameText(code, text),
-  );
-  return entry && { name: entry[0], country: entry[1] };
+  const [code, name] =
+    Object.entries(shopifyCountryNames).find((names) => names.some((each) => isSameText(each, text))) ?? [];
+  return code && name ? { code, name, provinces: getProvinces(code) } : undefined;
 }
 
 /** Finds a province of a country by its code or one of its names. */
 export function findProvince(
-  country: ShopifyCountry,
+  { provinces }: Country,
   text: OptionalText,
 ): { name: string; code: string } | undefined {
   if (!text) return undefined;
-  const entry = Object.entries(country.province_codes).find(([name, code]) =>
-    [code, name, ...(country.province_alternate_names[name] ?? [])].some((placeName) =>
-      isSameText(placeName, text),
-    ),
+  const province = provinces.find(({ code, name, otherNames }) =>
+    [code, name, ...otherNames].some((each) => isSameText(each, text)),
   );
-  return entry && { name: country.province_labels?.[entry[0]] ?? entry[0], code: entry[1] };
+  return province && { name: province.displayName, code: province.code };
 }

@@ -17,8 +17,7 @@ export function readAddress(
   existing: AddressDetails = {},
 ): { address: AddressDetails; errors: CustomerUserError[] } {
   const countryRow = findCountry(country ?? existing.territoryCode);
-  const zone =
-    countryRow && findProvince(countryRow.country, province ?? (country ? undefined : existing.zoneCode));
+  const zone = countryRow && findProvince(countryRow, province ?? (country ? undefined : existing.zoneCode));
   const errors: CustomerUserError[] = [];
   if (!countryRow) {
     errors.push(
@@ -26,7 +25,7 @@ export function readAddress(
         ? invalid('country', 'Country is invalid')
         : { code: 'BLANK', field: ['address', 'country'], message: "Country can't be blank" },
     );
-  } else if (province && !zone && countryRow.country.provinces) {
+  } else if (province && !zone && countryRow.provinces.length > 0) {
     errors.push(invalid('province', `Province is not valid in ${countryRow.name}`));
   }
   return {
@@ -34,7 +33,7 @@ export function readAddress(
       ...existing,
       ...rest,
       ...(phone !== undefined && { phoneNumber: phone }),
-      territoryCode: countryRow?.country.code,
+      territoryCode: countryRow?.code,
       zoneCode: zone?.code,
     },
     errors,

@@ -26,7 +26,7 @@ const joinWords = (...parts: (string | null | undefined)[]) => parts.filter(Bool
 export function mailingAddressNode(address: Address, accessToken?: string) {
   const { address1, address2, city, company, firstName, lastName, phoneNumber, zip } = address;
   const match = findCountry(address.territoryCode);
-  const province = match && findProvince(match.country, address.zoneCode);
+  const province = match && findProvince(match, address.zoneCode);
   const name = joinWords(firstName, lastName);
   type Format = { withCompany: boolean; withName: boolean };
   return {
@@ -42,7 +42,7 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
     phone: phoneNumber,
     zip,
     country: match?.name,
-    countryCodeV2: match?.country.code,
+    countryCodeV2: match?.code,
     province: province?.name,
     provinceCode: province?.code,
     latitude: null,

@@ -34,7 +34,7 @@ import {
 import { listMyDrawings } from './pages';
 
 const services = connectApp();
-let entryRequests: typeof import('./entryRequests');
+let createInStoreDrawingEntry: typeof import('./createInStoreDrawingEntry').createInStoreDrawingEntry;
 let queries: typeof import('./queries');
 let customerId: string;
 let attestationToken: string;
@@ -51,7 +51,7 @@ beforeAll(async () => {
   await startAttestation();
   attestationToken = (await getAppCheckToken()) ?? '';
   injectStore();
-  entryRequests = await import('./entryRequests');
+  ({ createInStoreDrawingEntry } = await import('./createInStoreDrawingEntry'));
   queries = await import('./queries');
   await authorizeCustomer(services, 'june@corla.test');
   await fetchAccount();
@@ -162,19 +162,19 @@ test('the device stores an entry until the back-end lists it', async () => {
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
   const storeId = idOfStore('harbor-street');
-  const enter = () => entryRequests.createInStoreDrawingEntry('402', storeId, 'none', attestationToken);
+  const enter = () => createInStoreDrawingEntry('402', storeId, 'none', attestationToken);
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await expect(enter()).rejects.toThrow();
 
   walkTo('harbor-street');
-  const entered = await enter();
-  expect(entered?.drawingEntryInStoreCreate?.drawingEntry).toMatchObject({
-    drawingId: '402',
-    status: 'REGISTERED',
-    variant: { price: { amount: expect.not.stringMatching(/\.\d*0$/) } },
-  });
+  expect(await enter()).toMatchObject({ status: 'REGISTERED' });
   await invalidateQueries(['vosk', 'drawings']);
-  expect(await read()).toMatchObject({ drawingEntry: { store: { name: 'Harbor Street' } } });
+  expect(await read()).toMatchObject({
+    drawingEntry: {
+      store: { name: 'Harbor Street' },
+      variant: { price: { amount: expect.not.stringMatching(/\.\d*0$/) } },
+    },
+  });
   await mine.until(() => getMine()[0]?.drawingEntry);
   expect(getMine()).toHaveLength(1);
   await live.until(() => getStatus('402') === 'REGISTERED');
@@ -190,14 +190,14 @@ test('the device stores an entry until the back-end lists it', async () => {
 test('an entry is made only once, and its outcome is returned even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const storeId = walkTo('lantern-lane');
-  const enter = () => entryRequests.createInStoreDrawingEntry('405', storeId, 'none', attestationToken);
+  const enter = () => createInStoreDrawingEntry('405', storeId, 'none', attestationToken);
   const dropRequest = () =>
     services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, dropsRequest: true });
   await dropRequest();
   await expect(enter()).rejects.toThrow();
 
   const [first, second] = await Promise.all([enter(), enter()]);
-  expect(first).toMatchObject({ drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } } });
+  expect(first).toMatchObject({ status: 'REGISTERED' });
   expect(second).toEqual(first);
   await dropRequest();
   expect(await enter()).toEqual(first);
@@ -220,9 +220,9 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
   const storeId = idOfStore('harbor-street');
   Object.assign(position, { latitude: 0, longitude: 0 });
   await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
-  await expect(
-    entryRequests.createInStoreDrawingEntry('401', storeId, 'none', attestationToken),
-  ).rejects.toMatchObject({ name: 'GraphQLClientError' });
+  await expect(createInStoreDrawingEntry('401', storeId, 'none', attestationToken)).rejects.toMatchObject({
+    name: 'GraphQLClientError',
+  });
   await services.reset();
 });
 
@@ -235,7 +235,7 @@ test('the points history that a member has opened before shows their new entry',
     infiniteDataToData(data, getNodes)?.length;
   const before = await history.until(countEntries).then(countEntries);
   const storeId = walkTo('lantern-lane');
-  await entryRequests.createInStoreDrawingEntry('404', storeId, 'none', attestationToken);
+  await createInStoreDrawingEntry('404', storeId, 'none', attestationToken);
   void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();
@@ -271,8 +271,11 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
   const drawing = await queries.drawingQuery('401').fetch();
   recordedCalls.length = 0;
   const merchandiseId = decodeId(drawing?.product.variants.nodes[0]?.id) ?? '';
-  const created = await entryRequests.createDrawingCart('june@corla.test', merchandiseId, 'Shoes');
-  expect(created?.cartCreate?.cart?.checkoutUrl).toMatch(/^http/);
+  const { fillEntryCart } = await import('./entryCart');
+  const entryKey = { voskCustomerId: customerId, drawingId: '401', endAt: null };
+  expect(await fillEntryCart(entryKey, undefined, 'june@corla.test', merchandiseId, 'Shoes')).toMatch(
+    /^http/,
+  );
   expect(JSON.stringify(recordedCalls)).toContain('createDrawingCart');
   expect(JSON.stringify(recordedCalls)).not.toContain('june@');
 });
@@ -280,11 +283,8 @@ test('an online entry gets a cart, and the logs do not contain the member', asyn
 test('a payment at the drawings store counts as an entry, which may win', async () => {
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
-  const created = await entryRequests.createDrawingCart(
-    'june@corla.test',
-    variant?.id ?? '',
-    'Caravel Tote Nº 1',
-  );
+  const { createDrawingCart } = await import('@/commerce/storefront/drawingsStore');
+  const created = await createDrawingCart('june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
   await payForCart(services, created?.cartCreate?.cart?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 

@@ -102,7 +102,6 @@ const createEntry = ({ drawingId, voskCustomerId }: EntryKey): EnteredDrawingRec
   drawingId,
   voskCustomerId,
   sizeName: '',
-  // If the back-end doesn't list it by then, it was never made.
   expiresAt: getDateAfter(ONE_DAY_IN_MS),
 });
 

@@ -1,11 +1,11 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { changeDrawingCart, findDrawingCart } from '@/commerce/storefront/drawingsStore';
+import { changeDrawingCart, createDrawingCart, findDrawingCart } from '@/commerce/storefront/drawingsStore';
 import { ExplainedError } from '@/core/changes/ExplainedError';
+import { logRequest } from '@/core/logging/logRequest';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './enteredDrawings';
-import { createDrawingCart } from './entryRequests';
 
 /*
  * The cart in which an entry is paid for. A member has one cart for each drawing, even if its checkout is opened
@@ -42,10 +42,13 @@ export async function fillEntryCart(
   existingCart: EntryCartState | undefined,
   ...entry: Entry
 ): Promise<string> {
+  // The e-mail address is not logged.
+  const [, merchandiseId, productTitle, sellingPlanId] = entry;
+  const data = { merchandiseId, productTitle, sellingPlanId };
   const response = existingCart?.lineId
     ? await changeDrawingCart(existingCart.id, existingCart.lineId, ...entry)
-    : await createDrawingCart(...entry);
-  const { checkoutUrl, id } = requireEntry(response, entry[1]);
+    : await logRequest('createDrawingCart', 'DRAWING_CREATE_CART', createDrawingCart(...entry), data);
+  const { checkoutUrl, id } = requireEntry(response, merchandiseId);
   await saveEntryCart(entryKey, { id, checkoutUrl }, endAt);
   return checkoutUrl;
 }

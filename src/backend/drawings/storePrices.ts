@@ -1,14 +1,23 @@
 import { decodeId } from '@framework/storefront-api/ids';
+import { fetchDrawingProductsPrices } from '@/commerce/storefront/drawingsStore';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { logRequest } from '@/core/logging/logRequest';
 import { withTimeout } from '@/core/utilities/timing';
 import type { DrawingReduced, Money } from '@/records/loyalty/records.generated';
-import { getDrawingProductsPrices } from './entryRequests';
 
 /** Timeout of the drawings store. Drawings also work without its data. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
+
+const requestPrices = (productIds: readonly string[]) =>
+  logRequest(
+    'getDrawingProductsPrices',
+    'DRAWING_GET_DRAWING_PRODUCT_PRICES',
+    fetchDrawingProductsPrices(productIds),
+    { productIds },
+  );
 
 /** Returns the drawings store's response, or undefined if it fails or takes too long. */
 export const withStoreTimeout = <T>(response: Promise<T>) =>
@@ -32,7 +41,7 @@ export async function fetchStorePrices(
 ): Promise<(id: string, backendPrice?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const { country } = await getRequestContext();
-  const response = ids.length ? await withStoreTimeout(getDrawingProductsPrices(ids)) : undefined;
+  const response = ids.length ? await withStoreTimeout(requestPrices(ids)) : undefined;
   const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);

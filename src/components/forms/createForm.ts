@@ -3,10 +3,29 @@ import type { TextInput } from 'react-native';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { createObservableValue } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
+import { prioritySort } from '@/core/utilities/lists';
 import { deepEqual } from '@/core/utilities/records';
+import { i18n } from '@/i18n/i18n';
 import type { FieldElement } from './field/useFieldRef';
-import { inReadingOrder } from './readingOrder';
 import { getErrors, normalizeValues, type Schema } from './schema';
+
+/** The order of fields in Japanese: the family name comes first, and addresses begin with the country. */
+const japaneseOrder = [
+  'lastName',
+  'firstName',
+  'countryCode',
+  'postalCode',
+  'stateCode',
+  'city',
+  'address1',
+  'address2',
+];
+
+/** Sorts field names in the order of the shopper's language. Unknown names stay in order, at the end. */
+const inReadingOrder = <Name extends string>(names: readonly Name[]): readonly Name[] =>
+  i18n.currentLocale().startsWith('ja')
+    ? [...names].sort(prioritySort<string>(japaneseOrder, () => 0))
+    : names;
 
 type FormValues<Name extends string> = Record<Name, string>;
 

@@ -1,6 +1,7 @@
 import type { Choice } from '@platform/controls/choicePicker.types';
+import { shopifyCountryNames } from '@/core/countries/provinces';
 import { getCachedLocale } from '@/core/locale/getLocale';
-import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+import { getStateNamesFromCountryCode } from '@/core/locale/states';
 import { compareStrings } from '@/core/utilities/lists';
 
 const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choice): Choice[] =>

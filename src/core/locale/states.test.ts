@@ -1,7 +1,8 @@
+import { shopifyCountryNames } from '@/core/countries/provinces';
 import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { fetchLocale } from './fetchLocale';
-import { getStateCodeFromCountryCode, getStateNamesFromCountryCode, shopifyCountryNames } from './states';
+import { getStateCodeFromCountryCode, getStateNamesFromCountryCode } from './states';
 
 test('countries have names and states', () => {
   expect(shopifyCountryNames).toMatchObject({ CA: 'Canada', JP: 'Japan' });

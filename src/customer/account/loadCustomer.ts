@@ -49,7 +49,7 @@ export async function loadCustomer() {
   const { customer } = await fetchCustomer();
   if (!customer) throw new Error('Error fetching account.');
   if (!customer.id) throw new Error('Invalid account ID.');
-  const attributes = await customerToAttributes(customer);
+  const attributes = customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replacePreviousCustomer(customer.id, email);
   cacheCustomer(customer).catch(logError);

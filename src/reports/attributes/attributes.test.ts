@@ -1,7 +1,6 @@
 import { customerToAttributes, recentBrandsToAttributes } from './attributes';
 import {
   getStyleQuizAnswers,
-  getStyleQuizAnswersFromCustomer,
   getStyleQuizAnswersFromVoskCustomer,
   quizAnswersToAttributes,
 } from './styleQuiz';
@@ -14,8 +13,8 @@ test.each([
     { id: '1', emailAddress: { emailAddress: '' }, displayName: 'Ann' },
     ['Logged In', 'Yes', 'Ann'],
   ],
-])('the feed gets the attributes of %s', async (_case, customer, [status, enrolled, name]) => {
-  expect(await customerToAttributes(customer)).toEqual({
+])('the feed gets the attributes of %s', (_case, customer, [status, enrolled, name]) => {
+  expect(customerToAttributes(customer)).toEqual({
     'Login Status': status,
     'Loyalty Enrolled': enrolled,
     Username: name,
@@ -46,7 +45,7 @@ test('the answers to the style quiz are read from a customer’s tags', () => {
     interests: ['running'],
     clothingLines: ['menswear', 'kidswear'],
   });
-  expect(answers && quizAnswersToAttributes(answers)).toEqual({
+  expect(quizAnswersToAttributes(answers)).toEqual({
     apparelSize: 'M',
     pantsSize: 'XL',
     shoesSize: 10.5,
@@ -55,8 +54,7 @@ test('the answers to the style quiz are read from a customer’s tags', () => {
     corlaClothingLine: ['menswear', 'kidswear'],
     Gender: 'M',
   });
-  expect(getStyleQuizAnswers([])).toBeUndefined();
-  expect(getStyleQuizAnswersFromCustomer(['preferredshoessize:']).shoesSize).toBeUndefined();
+  expect(getStyleQuizAnswers(['preferredshoessize:']).shoesSize).toBeUndefined();
 });
 
 test("the valid answers are also read from the member's record", () => {

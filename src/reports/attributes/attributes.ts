@@ -9,7 +9,7 @@ export const getLoginAttributes = (customer?: object | null) => ({
   'Loyalty Enrolled': customer ? 'Yes' : 'No',
 });
 
-export const customerToAttributes = async (customer?: CustomerAccount | null) => ({
+export const customerToAttributes = (customer?: CustomerAccount) => ({
   ...getLoginAttributes(customer),
   Username: customer?.emailAddress?.emailAddress || customer?.displayName || '',
 });

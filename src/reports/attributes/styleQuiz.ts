@@ -25,8 +25,8 @@ const toLowerCase = (list: unknown): string[] | undefined =>
   validate(list, isStringArray)?.map((text) => text.toLowerCase());
 
 /** Reads the answers from a customer's tags. Each tag has one answer, after the name of the question. */
-function parseTags(tags: readonly string[]): StyleQuizAnswers {
-  const lowerCaseTags = tags.map((tag) => tag.toLowerCase());
+export function getStyleQuizAnswers(tags?: readonly string[] | null): StyleQuizAnswers {
+  const lowerCaseTags = tags?.map((tag) => tag.toLowerCase()) ?? [];
   const getValues = (prefix: string) =>
     lowerCaseTags.filter((tag) => tag.includes(prefix)).map((tag) => tag.replace(prefix, ''));
   const vendors = getValues('vendor:');
@@ -43,14 +43,6 @@ function parseTags(tags: readonly string[]): StyleQuizAnswers {
     shoesSize: shoesSize ? Number(shoesSize) : undefined,
   };
 }
-
-/** Returns the answers in a customer's tags; empty for a customer without tags. */
-export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
-  tags ? parseTags(tags) : {};
-
-/** Returns the answers in a customer's tags, or undefined for a customer without tags. */
-export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
-  tags?.length ? parseTags(tags) : undefined;
 
 type AnswerFields = Pick<
   VoskCustomer,

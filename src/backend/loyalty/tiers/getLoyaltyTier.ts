@@ -6,8 +6,6 @@ type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 type LoyaltyTier = {
   currentPoints?: number;
   currentTier?: TierRecord;
-  /** The minimum points of the next tier, as text from the shop. */
-  nextTierPoints?: string;
   /** Negative if the member already has enough points. */
   pointsUntilNextTier?: number;
 };
@@ -35,7 +33,6 @@ export function getLoyaltyTier(
   return {
     currentPoints: points,
     currentTier,
-    nextTierPoints: next?.min_points,
     pointsUntilNextTier: next && Number(next.min_points) - (points ?? 0),
   };
 }

@@ -6,10 +6,3 @@ export const tierHandles = {
   black: 'tier__black',
   employee: 'tier__employee',
 } as const;
-
-export const specialProgramHandles = {
-  friends_and_family: 'special_program__friends_and_family',
-  friends_of_the_brand: 'special_program__friends_of_the_brand',
-  founders: 'special_program__founders',
-  students: 'special_program__students',
-} as const;

@@ -17,13 +17,8 @@ const tiers = [
 ];
 
 test.each([
-  ['a middle tier', 'middle', 1200, { nextTierPoints: '5000', pointsUntilNextTier: 3800 }],
-  [
-    'a tier that the points have outgrown',
-    'low',
-    1200,
-    { nextTierPoints: '1000', pointsUntilNextTier: -200 },
-  ],
+  ['a middle tier', 'middle', 1200, { pointsUntilNextTier: 3800 }],
+  ['a tier that the points have outgrown', 'low', 1200, { pointsUntilNextTier: -200 }],
   ['the highest tier', 'high', 9000, {}],
   ['a tier without points', 'black', 10, {}],
   ['a tier with invalid points', 'staff', 10, {}],

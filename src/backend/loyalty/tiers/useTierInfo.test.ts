@@ -36,11 +36,9 @@ test.each([
     'aiko@corla.test',
     {
       currentPoints: 2115,
-      nextTierPoints: '5000',
       pointsUntilNextTier: 2885,
       customerTiers: [tierHandles.indigo],
       isBlackTier: false,
-      isFriendsAndFamily: false,
       rulesAndPrivilegesURL: expect.stringContaining('special-program-students'),
       tierBackground: expect.stringContaining('tier__indigo.jpg'),
       tierColor: '#3D5474',
@@ -51,20 +49,18 @@ test.each([
   [
     'june@corla.test',
     {
-      nextTierPoints: undefined,
-      isFriendsAndFamily: true,
       tierBackground: expect.stringContaining('tier__ember-family.jpg'),
     },
   ],
   ['sam@corla.test', { isBlackTier: true, tierColor: '#C9A25B', secondaryHexColor: '#000000' }],
-  ['noor@corla.test', { isEmployeeTier: true, pointsUntilNextTier: undefined }],
+  ['noor@corla.test', { pointsUntilNextTier: undefined }],
 ])('points, tier and programs of %s', async (email, expected) => {
   await signIn(email);
   const info = runHook(() => useTierInfo());
   const current = await info.until(
     (value) => value.currentTier && value.customerTiers && value.specialPrograms.length,
   );
-  expect(current).toMatchObject({ ...expected, memberSinceYear: expect.any(Number), showInfo: true });
+  expect(current).toMatchObject({ ...expected, memberSinceYear: expect.any(Number) });
   setSelectedLoyaltyCardState({ handle: 'card', hexColor: '#123456' });
   expect(await info.until(({ tierColor }) => tierColor === '#123456')).toMatchObject({
     currentTier: current.currentTier,

@@ -9,7 +9,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
-import { specialProgramHandles, tierHandles } from './handles';
+import { tierHandles } from './handles';
 import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
 import type { SpecialProgramRecord, TierRecord } from './records';
 import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';
@@ -41,7 +41,7 @@ export function useTierInfo() {
   const specialPrograms: SpecialProgramRecord[] = readMetaobjects(programPages);
   const tiers: TierRecord[] = readMetaobjects(tierPages);
   const tier = getLoyaltyTier(customer, tiers);
-  const { currentPoints, currentTier } = tier;
+  const { currentTier } = tier;
   const memberSince = customer?.loyaltyProgramEnrolledAt;
   return {
     ...tier,
@@ -50,8 +50,6 @@ export function useTierInfo() {
     customerSpecialPrograms,
     specialPrograms,
     isBlackTier: currentTier?.handle === tierHandles.black,
-    isEmployeeTier: currentTier?.handle === tierHandles.employee,
-    isFriendsAndFamily: Boolean(customerSpecialPrograms?.includes(specialProgramHandles.friends_and_family)),
     memberSinceYear: memberSince ? toDate(memberSince).getFullYear() : undefined,
     rulesAndPrivilegesURL: getRulesUrl(
       currentTier,
@@ -59,7 +57,6 @@ export function useTierInfo() {
     ),
     tierBackground: getTierBackground(currentTier, customerSpecialPrograms),
     ...getTierColors(card, currentTier, iconSecondary),
-    showInfo: currentPoints !== undefined,
     nibbetCardConfig: getPunchCardStyle(currentTier),
   };
 }

@@ -19,7 +19,7 @@ test.each([
 });
 
 test('a product is listed once, whether its id is encoded or not', async () => {
-  await WishlistKeyStore.setProducts([getId(1), encodeId(getId(2)), encodeId(getId(1))]);
+  await WishlistKeyStore.change(() => [getId(1), encodeId(getId(2)), encodeId(getId(1))]);
   expect(await WishlistKeyStore.addProduct(encodeId(getId(1)))).toBe(false);
   expect(await WishlistKeyStore.addProduct(getId(2))).toBe(false);
   expect(await WishlistKeyStore.removeProduct(getId(3))).toBe(false);
@@ -44,13 +44,13 @@ test.each([
   ['of records', JSON.stringify([{ id: 'a', title: 'A' }, { id: 'b' }]), ['a', 'b']],
   ['of malformed records', '[{"title":"A"}]', []],
 ])('a stored list %s is rewritten as ids', async (_name, text, ids) => {
-  await setStorageValue(WishlistKeyStore.storageKey, text);
+  await setStorageValue(AsyncStorageKeys.Wishlist, text);
   expect(await WishlistKeyStore.getProducts()).toEqual(ids);
-  expect(await getStorageValue(WishlistKeyStore.storageKey)).toBe(JSON.stringify(ids));
+  expect(await getStorageValue(AsyncStorageKeys.Wishlist)).toBe(JSON.stringify(ids));
 });
 
 test("two regions that share a list do not remove each other's favorites", async () => {
-  await WishlistKeyStore.setProducts([getId(1), getId(2)]);
+  await WishlistKeyStore.change(() => [getId(1), getId(2)]);
   await WishlistKeyStore.removeMissing([getId(1), getId(2)], [getId(2)]);
   expect(await WishlistKeyStore.getProducts()).toEqual([getId(1), getId(2)]);
 });
@@ -58,7 +58,7 @@ test("two regions that share a list do not remove each other's favorites", async
 test('products that are added at the same time are all stored', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
-  await WishlistKeyStore.setProducts([getId(1), getId(2)]);
+  await WishlistKeyStore.change(() => [getId(1), getId(2)]);
   const loadedIds = await WishlistKeyStore.getProducts();
   await Promise.all([
     WishlistKeyStore.addProduct(getId(3)),

@@ -30,38 +30,29 @@ async function readList(key: string): Promise<string[]> {
   return text ? parseItems(text, key) : [];
 }
 
+/** Japan shares its list with the rest of the world. */
+const SHARED_KEY = AsyncStorageKeys.Wishlist;
+
+const storageKeys: Record<REGION, string> = {
+  CA: AsyncStorageKeys.WishlistCA,
+  EU: AsyncStorageKeys.WishlistEU,
+  GB: AsyncStorageKeys.WishlistGB,
+  JP: SHARED_KEY,
+  US: SHARED_KEY,
+};
+
+const getStorageKey = async (): Promise<string> => storageKeys[(await getLocale()).region];
+
 /** The wishlists of signed-out shoppers on the device, one for each region. Stored ids may be encoded or not. */
 export const WishlistKeyStore = {
-  storageKey: AsyncStorageKeys.Wishlist,
-  caStorageKey: AsyncStorageKeys.WishlistCA,
-  euStorageKey: AsyncStorageKeys.WishlistEU,
-  ukStorageKey: AsyncStorageKeys.WishlistGB,
-
-  async getWishlistStorageKey(): Promise<string> {
-    const { region } = await getLocale();
-    const keys: Record<REGION, string> = {
-      CA: this.caStorageKey,
-      EU: this.euStorageKey,
-      GB: this.ukStorageKey,
-      JP: this.storageKey,
-      US: this.storageKey,
-    };
-    return keys[region];
-  },
-
   async getProducts(): Promise<string[]> {
-    const key = await this.getWishlistStorageKey();
+    const key = await getStorageKey();
     return runExclusive(key, () => readList(key));
-  },
-
-  async setProducts(ids: readonly string[]): Promise<void> {
-    const key = await this.getWishlistStorageKey();
-    return runExclusive(key, () => setStorageValue(key, ids));
   },
 
   /** Edits the list, and returns whether it has changed. Rejects if the device can't store it. */
   async change(edit: (ids: string[]) => string[]): Promise<boolean> {
-    const key = await this.getWishlistStorageKey();
+    const key = await getStorageKey();
     return runExclusive(key, async () => {
       const ids = await readList(key);
       const edited = edit(ids);
@@ -84,8 +75,8 @@ export const WishlistKeyStore = {
 
   /** Removes the ids of `loadedIds` that are not in `foundIds`. Products that were added since then stay. */
   async removeMissing(loadedIds: readonly string[], foundIds: readonly string[]): Promise<void> {
-    // Japan shares its list with the rest of the world, whose shop has other products, so nothing is removed there.
-    if ((await this.getWishlistStorageKey()) === this.storageKey) return;
+    // Two shops with different products share this list.
+    if ((await getStorageKey()) === SHARED_KEY) return;
     const foundById = new Map(foundIds.map((id) => [encodeId(id), id]));
     const loaded = new Set(loadedIds.map((id) => encodeId(id)));
     await this.change((ids) =>

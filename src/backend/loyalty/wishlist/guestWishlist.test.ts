@@ -40,7 +40,7 @@ test('a guest adds a product by its handle, and removes it again', async () => {
 
 test('marks a sold-out product as unavailable after a refresh', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
-  await WishlistKeyStore.setProducts([id]);
+  await WishlistKeyStore.change(() => [id]);
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.[0]?.available);
   await services.setValue('stock', { [slug]: 0 });
@@ -54,7 +54,7 @@ test('marks a sold-out product as unavailable after a refresh', async () => {
 test('hides products that the shop no longer has, and keeps the wishlist if the request fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
-  await WishlistKeyStore.setProducts(ids);
+  await WishlistKeyStore.change(() => ids);
   await services.intercept({ service: 'storefront', times: 1, status: 500, body: {} });
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistError }) => wishlistError);
@@ -69,7 +69,7 @@ test('hides products that the shop no longer has, and keeps the wishlist if the 
 test('a wishlist that is longer than one response of the shop is loaded completely', async () => {
   const [first, last] = products.map(({ id }) => id);
   const unknown = Array.from({ length: 250 }, (_, number) => `gid://shopify/Product/${number}`);
-  await WishlistKeyStore.setProducts([first, ...unknown, last].flatMap((id) => id ?? []));
+  await WishlistKeyStore.change(() => [first, ...unknown, last].flatMap((id) => id ?? []));
   const wishlist = runHook(() => useWishlist());
   const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
   expect(wishlistProducts?.map(({ id }) => id)).toEqual([first, last]);

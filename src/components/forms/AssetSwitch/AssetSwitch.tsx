@@ -1,6 +1,6 @@
+import { Path, Rect, Svg } from 'react-native-svg';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { HIT_SLOP } from '@/core/constants';
-import { ToggleOff, ToggleOn } from './Toggles';
 
 type Props = {
   value: boolean;
@@ -12,8 +12,12 @@ type Props = {
   label?: string;
 };
 
+/** The first two letters of the retailer's wordmark, on the knob. */
+const EMBLEM =
+  'M190-112A128 128 0 1 0 190 112V40A74 74 0 1 1 190-40ZM206 0a128 128 0 1 0 256 0a128 128 0 1 0-256 0Z';
+
 /** An ordinary on/off switch. */
-export function AssetSwitch({ color, label, onValueChange, value }: Props) {
+export function AssetSwitch({ color = '#D8D0C2', label, onValueChange, value }: Props) {
   return (
     <Pressable
       accessibilityLabel={label}
@@ -23,7 +27,11 @@ export function AssetSwitch({ color, label, onValueChange, value }: Props) {
       hitSlop={HIT_SLOP}
       onPress={() => onValueChange(!value)}
     >
-      {value ? <ToggleOn color={color} /> : <ToggleOff />}
+      <Svg fill="none" height={28} viewBox="0 0 64 28" width={64}>
+        <Rect fill={value ? color : '#3C3C43'} height={28} opacity={value ? 1 : 0.3} rx={14} width={64} />
+        <Rect fill="#FFFFFF" height={24} rx={12} width={39} x={value ? 23 : 2} y={2} />
+        {value && <Path d={EMBLEM} fill={color} transform="translate(30.5 14) scale(.052)" />}
+      </Svg>
     </Pressable>
   );
 }

@@ -10,14 +10,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ErrorIcon } from '@/components/forms/field/ErrorIcon';
+import { Path, Svg } from 'react-native-svg';
+import { getBoxStyles } from '@/components/forms/field/boxStyles';
 import { FieldError } from '@/components/forms/field/FieldError';
 import { FieldTitle } from '@/components/forms/field/FieldTitle';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { useStyles } from '@/theme/styles';
-import { TextInputStyles } from './TextInputStyles';
+import { createStyles, useStyles } from '@/theme/styles';
 
 export type FormTextInputProps<Name extends string> = Omit<
   TextInputProps,
@@ -40,6 +41,18 @@ export type FormTextInputProps<Name extends string> = Omit<
   ref?: Ref<TextInput>;
 };
 
+const errorCircle = (
+  <Svg fill="none" height={15} style={{ marginRight: 8 }} viewBox="0 0 15 15" width={15}>
+    <Path
+      d="M7.5 13.75a6.25 6.25 0 1 0 0-12.5 6.25 6.25 0 0 0 0 12.5ZM7.5 5v2.5M7.5 10h.01"
+      stroke="#D22424"
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      strokeWidth={1.25}
+    />
+  </Svg>
+);
+
 /** A form field for a text. Spread the form's props for it: `{...form.text('city')}`. */
 export function FormTextInput<Name extends string>({
   containerStyles,
@@ -60,7 +73,7 @@ export function FormTextInput<Name extends string>({
   visualType = 'default',
   ...inputProps
 }: FormTextInputProps<Name>) {
-  const { styles } = useStyles(TextInputStyles);
+  const { styles } = useStyles(stylesFactory);
   const [isFocused, setFocused] = useState(false);
   const [hasBeenFocused, setHasBeenFocused] = useState(false);
   const shouldShowError = disabledValidateOnTouch || ((touched || hasBeenFocused) && !isFocused);
@@ -132,11 +145,7 @@ export function FormTextInput<Name extends string>({
       </View>
       <FieldError
         icon={
-          isUnderlined ? (
-            <ErrorIcon style={styles.underlineErrorIcon} />
-          ) : (
-            <Image source={assetsImages.warning} style={styles.boxErrorIcon} />
-          )
+          isUnderlined ? errorCircle : <Image source={assetsImages.warning} style={styles.boxErrorIcon} />
         }
         id={errorId}
         message={error}
@@ -146,3 +155,36 @@ export function FormTextInput<Name extends string>({
     </View>
   );
 }
+
+/** Extra touch area above the text of an underlined field. */
+const TOUCH_PADDING = 20;
+
+const stylesFactory = createStyles((palette) => {
+  const text = { fontFamily: fonts.primary, fontSize: 12, letterSpacing: 0.5 };
+  return {
+    container: { marginBottom: 30, width: '100%' },
+    // The border shows the focus, so the browser's outline is off.
+    input: { ...text, color: palette.textPrimary, outlineStyle: 'solid', outlineWidth: 0 },
+    placeholder: { ...text, color: palette.textInactive, flexShrink: 1 },
+    placeholderRow: { alignItems: 'center', flexDirection: 'row', position: 'absolute' },
+    errorText: { color: palette.textError },
+    primaryText: { color: palette.textPrimary },
+
+    ...getBoxStyles(palette),
+    boxPlaceholder: { bottom: 0, left: 20, right: 20, top: 0 },
+    boxErrorIcon: { height: 11, marginRight: 5, marginTop: 2, width: 12 },
+
+    underline: {
+      borderBottomWidth: 1,
+      borderColor: palette.bordersPrimary,
+      marginTop: -TOUCH_PADDING,
+      // A minimum, since a phone's larger text needs more.
+      minHeight: 23 + TOUCH_PADDING,
+      paddingBottom: 7,
+      paddingHorizontal: 0,
+      paddingTop: TOUCH_PADDING,
+    },
+    underlinePlaceholder: { left: 0, minHeight: 14, opacity: 0.5, right: 0, top: 0 },
+    underlineErrorPlaceholder: { opacity: 1 },
+  };
+});

@@ -1,6 +1,7 @@
 import { Text } from '@/components/ui/Text/Text';
+import { shopifyCountryNames } from '@/core/countries/provinces';
 import { getCachedLocale } from '@/core/locale/getLocale';
-import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+import { getStateNamesFromCountryCode } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { getStateValue, normalizePostalCode } from '../addressForm/addressValues';
 

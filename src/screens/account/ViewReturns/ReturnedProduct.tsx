@@ -13,7 +13,14 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Return, ReturnLineItem } from '@/records/loyalty/records.generated';
-import { loopReturnJS } from './loopReturnJS';
+
+/** Fits the status page of a return, which is made for wide windows, to a phone's screen. */
+const loopReturnJS = `document.addEventListener('DOMContentLoaded', () => {
+  const meta = document.createElement('meta');
+  meta.setAttribute('name', 'viewport');
+  meta.setAttribute('content', 'width=100, initial-scale=1, maximum-scale=0.8, user-scalable=0');
+  document.head.appendChild(meta);
+});`;
 
 const strings = keys.myOrderDetails.returns;
 

@@ -164,7 +164,7 @@ test.each([
 test('opens no second checkout for a member who has entered on another device', async () => {
   const { services } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
-  const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
+  const { createDrawingCart } = await import('@/commerce/storefront/drawingsStore');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
   const response = await createDrawingCart('theo@corla.test', size?.id ?? '', 'Halden Runner');

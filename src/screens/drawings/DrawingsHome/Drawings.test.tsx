@@ -80,7 +80,7 @@ test('a win that cannot be loaded does not block the next one', async () => {
 test('the win of an online entry is shipped and charged, and not picked up', async () => {
   const { services } = await openScreen('/shop', 'theo');
   const { drawingQuery } = await import('@/backend/drawings/queries');
-  const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
+  const { createDrawingCart } = await import('@/commerce/storefront/drawingsStore');
   const drawing = await drawingQuery('413').fetch();
   const size = drawing?.product.variants.nodes[0]?.id ?? '';
   const response = await createDrawingCart('theo@corla.test', size, 'Caravel Tote Nº 1');
@@ -138,7 +138,7 @@ test('shows an entry as soon as the back-end lists it', async () => {
   await press('My Drawings');
   await screen.findByText('Drawings Lost');
   const { drawingQuery } = await import('@/backend/drawings/queries');
-  const { createDrawingCart } = await import('@/backend/drawings/entryRequests');
+  const { createDrawingCart } = await import('@/commerce/storefront/drawingsStore');
   const size = (await drawingQuery('413').fetch())?.product.variants.nodes[0]?.id ?? '';
   const response = await createDrawingCart('theo@corla.test', size, 'Caravel Tote Nº 1');
   await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413');

@@ -6,8 +6,9 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { g } from '@/core/guards/g';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useSystemBack } from '@/navigation/useSystemBack';
+import type { ActivityFilter } from '@/records/loyalty/activities';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
-import { type ActivityFilters, ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { IDContent, IDPinnedBar } from './IDContent';
 import { useIDRefresh } from './useIDRefresh';
 import { useScrollToPunchCard } from './useScrollToPunchCard';
@@ -24,9 +25,9 @@ export function IDComponent({ link }: { link: LinkParams }) {
   const { punchCardRef, showPunchCard } = useScrollToPunchCard(scrollRef);
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
-  const [memberFilters, setMemberFilters] = useState<ActivityFilters>();
-  /** The filters that the history was opened with. They take precedence over `memberFilters`. */
-  const [presetFilters, setPresetFilters] = useState<ActivityFilters>();
+  const [selectedTypes, setSelectedTypes] = useState<readonly ActivityFilter[]>([]);
+  /** The activity types that the history was opened with. They take precedence over `selectedTypes`. */
+  const [presetTypes, setPresetTypes] = useState<readonly ActivityFilter[]>();
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
@@ -35,23 +36,22 @@ export function IDComponent({ link }: { link: LinkParams }) {
     if (opensPunchCard) showPunchCard();
     if (!isTab(idTab) && !opensPunchCard) return;
     setActiveScreen(ID_SCREEN.loyalty);
-    setPresetFilters(undefined);
+    setPresetTypes(undefined);
     setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
   // Following the same link again passes a new params object, so the effect runs again.
   useEffect(() => followLink(link), [link]);
 
-  const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
-  const scrollToTop = () => scrollToOffset(headerHeight);
+  const scrollToTop = () => scrollRef.current?.scrollTo({ x: 0, y: headerHeight });
   /** Scrolls after the next render. */
   const scrollToTopAfterRender = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
     setActiveScreen(screen);
     scrollToTopAfterRender();
   };
-  const openTab = (next: ID_TAB, filters?: ActivityFilters) => {
+  const openTab = (next: ID_TAB, types?: readonly ActivityFilter[]) => {
     setTab(next);
-    setPresetFilters(filters);
+    setPresetTypes(types);
     scrollToTopAfterRender();
   };
 
@@ -66,14 +66,13 @@ export function IDComponent({ link }: { link: LinkParams }) {
     <IDContext
       value={{
         activeScreen,
+        activityTypes: presetTypes ?? selectedTypes,
         nibbetPunchCardRef: punchCardRef,
-        scrollToOffset,
         scrollToTop,
-        selectedActivityFilters: presetFilters ?? memberFilters,
         setActiveScreen: openScreen,
-        setSelectedActivityFilters: (filters) => {
-          setMemberFilters(filters);
-          setPresetFilters(undefined);
+        setActivityTypes: (types) => {
+          setSelectedTypes(types);
+          setPresetTypes(undefined);
         },
         setSelectedIDTab: openTab,
       }}

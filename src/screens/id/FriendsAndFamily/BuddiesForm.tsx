@@ -4,7 +4,7 @@ import { useBuddiesSetMutation } from '@/backend/loyalty/queries/buddies';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { textInputProps } from '@/components/forms/presets';
+import { emailChecks, textInputProps } from '@/components/forms/presets';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
@@ -14,7 +14,38 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { Buddy } from '@/records/loyalty/records.generated';
-import { createBuddySlots, getEnteredBuddies } from './buddySlots';
+
+/** The names of the two form fields of a slot. */
+type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };
+type Field = Slot[keyof Slot];
+
+/** Creates the form fields for up to `maximum` people. People beyond that aren't in the form, and stay on the list. */
+function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
+  const slots = Array.from(
+    { length: maximum },
+    (_, index): Slot => ({ email: `email${index + 1}`, relationship: `relationshipType${index + 1}` }),
+  );
+  const initialValues: Record<Field, string> = {};
+  for (const [index, { email, relationship }] of slots.entries()) {
+    initialValues[email] = buddies[index]?.email ?? '';
+    initialValues[relationship] = buddies[index]?.relationshipType ?? RELATIONSHIP_TYPE.Friend;
+  }
+  return {
+    initialValues,
+    schema: Object.fromEntries(slots.map(({ email }) => [email, emailChecks()])),
+    slots,
+  };
+}
+
+/** Returns the people entered in the form, in order, without empty slots. */
+const getEnteredBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
+  slots.flatMap((slot) => {
+    const email = values[slot.email];
+    const relationshipType = Object.values(RELATIONSHIP_TYPE).find(
+      (type) => type === values[slot.relationship],
+    );
+    return email ? [{ email, relationshipType }] : [];
+  });
 
 const relationships = Object.entries(RELATIONSHIP_TYPE).map(([label, value]) => ({ label, value }));
 const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;

@@ -1,23 +1,16 @@
-import { type StyleProp, type TextStyle, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { BackButton } from '@/navigation/BackButton';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { title?: string; titleTextStyle?: StyleProp<TextStyle> };
-
 /** The header of members' screens, which have no navigator header: a back button and a large title. */
-export function LoyaltyHeader({ title, titleTextStyle }: Props) {
+export function LoyaltyHeader({ title }: { title?: string }) {
   const { styles, theme } = useStyles(stylesFactory);
   return (
     <View style={styles.row}>
       <BackButton isOnDark={theme === 'dark'} />
-      <Text
-        accessibilityRole="header"
-        numberOfLines={2}
-        style={[styles.title, titleTextStyle]}
-        textBreakStrategy="simple"
-      >
+      <Text accessibilityRole="header" numberOfLines={2} style={styles.title} textBreakStrategy="simple">
         {title}
       </Text>
     </View>

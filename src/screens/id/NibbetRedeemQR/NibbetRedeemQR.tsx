@@ -6,9 +6,9 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import { BackButton } from '@/navigation/BackButton';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { CorlaHeader } from '@/screens/id/CorlaHeader/CorlaHeader';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { useRefetchAfterPurchase } from '@/screens/id/code/useRefetchAfterPurchase';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -24,7 +24,13 @@ const strings = keys.id_v2.loyalty.nibbet;
 export default function NibbetRedeemQR({ params: { redeem } }: { params: { redeem?: unknown } }) {
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
-      <CorlaHeader />
+      <View style={styles.header}>
+        <View style={styles.side}>
+          <BackButton isOnDark={false} isSlim />
+        </View>
+        <Image resizeMode="contain" source={assetsImages.logo} style={styles.logo} />
+        <View style={styles.side} />
+      </View>
       {redeem ? (
         <GiftCardCode number={String(redeem)} />
       ) : (
@@ -98,6 +104,16 @@ const DessertPage = ({ children, title }: PropsWithChildren<{ title: string }>) 
 );
 
 const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 64,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  // Equal sides keep the logo centered.
+  side: { alignItems: 'flex-start', width: 40 },
+  logo: { height: 31, width: 72 },
   background: { flex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   page: { alignItems: 'center', paddingBottom: 48, paddingHorizontal: 28 },

@@ -6,13 +6,36 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
+import { cameraPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { ScanQRCamera } from './ScanQRCamera';
 import { ScanQRPermissions } from './ScanQRPermissions';
-import { useScanPermissions } from './useScanPermissions';
 import { ViewQRComponent } from './ViewQRComponent';
+
+/** Requests the camera and location permissions. Both are undefined until the shopper has answered. */
+function useScanPermissions() {
+  const [permissions, setPermissions] = useState<{ camera: boolean; location: boolean }>();
+  const [isReady, setReady] = useState(false);
+
+  useEffect(() => {
+    const requestPermissions = async () => {
+      const camera = (await cameraPermission.request()) === RESULTS.GRANTED;
+      const location = (await locationPermission.request()) === RESULTS.GRANTED;
+      setPermissions({ camera, location });
+      // Lets the system dialogs close before the camera opens.
+      await delay(ONE_SECOND_IN_MS);
+      setReady(true);
+    };
+    requestPermissions().catch(logError);
+  }, []);
+
+  return { isReady, permissions };
+}
 
 /** The scanner for codes in stores, or the permissions that it still needs. */
 function ScanQRComponent({ isActive }: { isActive: boolean }) {

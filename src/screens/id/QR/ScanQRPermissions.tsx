@@ -4,9 +4,11 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { CORLA_HEADER_HEIGHT } from '@/screens/id/CorlaHeader/CorlaHeader';
 
 const { enableCamera, enableLocation, viewSettings } = keys.id.loyalty.qr;
+
+/** The height of the screen's header. */
+const HEADER_HEIGHT = 64;
 
 type Props = { cameraStatus: boolean; locationStatus: boolean };
 
@@ -19,7 +21,7 @@ export function ScanQRPermissions({ cameraStatus, locationStatus }: Props) {
     push('/account/app-settings');
   };
   return (
-    <View style={[styles.notice, { height: safeHeight - CORLA_HEADER_HEIGHT - 60 }]}>
+    <View style={[styles.notice, { height: safeHeight - HEADER_HEIGHT - 60 }]}>
       <Text lineHeight={24} textAlign="center" type="georgia-md">
         {!cameraStatus && i18n.string(enableCamera)}
         {cameraStatus && !locationStatus && i18n.string(enableLocation)}

@@ -1,12 +1,14 @@
 import { Image, type ImageSourcePropType, type ImageStyle, ScrollView, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
-import { SettingsButton } from '@/screens/id/settings/SettingsButton';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -65,20 +67,49 @@ export function SignInPanel(props: Props) {
       <ScrollView contentContainerStyle={[styles.panel, { paddingTop: topInset }]}>
         <SignInPrompt {...props} />
       </ScrollView>
-      <SettingsButton
-        description={i18n.string(keys.id.buttons.help.description)}
-        link="/account/help"
-        title={i18n.string(keys.id.buttons.help.title)}
-        topSeperator
-      />
+      <HelpLink />
     </View>
+  );
+}
+
+function HelpLink() {
+  const { styles, theme } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const title = i18n.string(keys.id.buttons.help.title);
+  const description = i18n.string(keys.id.buttons.help.description);
+  return (
+    <>
+      <Divider />
+      <Pressable
+        accessibilityLabel={title}
+        accessibilityRole="button"
+        details={[description]}
+        onPress={() => open('/account/help')}
+        style={styles.help}
+      >
+        <View style={styles.helpText}>
+          <Text fontSize={17} lineHeight={21} type="proxima-md">
+            {title}
+          </Text>
+          <Text style={styles.helpDescription} type="proxima-regular-md">
+            {description}
+          </Text>
+        </View>
+        <Image
+          source={assetsImages.arrowRightBold}
+          style={styles.arrow}
+          tintColor={theme === 'dark' ? '#FFFFFF' : undefined}
+        />
+      </Pressable>
+      <Divider />
+    </>
   );
 }
 
 /** The sign-in prompt of the ID tab. */
 export const SignInOrJoin = () => <SignInPanel subtitle={i18n.string(signInSection.signInSubtitle)} />;
 
-const stylesFactory = createStyles(({ textPrimary }) => ({
+const stylesFactory = createStyles(({ textPrimary, textSecondary }) => ({
   page: { flex: 1 },
   // Large text may need more than the screen's height.
   panel: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 56 },
@@ -107,4 +138,8 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
     letterSpacing: 1,
     textTransform: 'uppercase',
   },
+  help: { alignItems: 'center', flexDirection: 'row', gap: 20, paddingHorizontal: 20, paddingVertical: 16 },
+  helpText: { flex: 1, gap: 4 },
+  helpDescription: { color: textSecondary },
+  arrow: { height: 20, width: 20 },
 }));

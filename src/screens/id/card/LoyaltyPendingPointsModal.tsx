@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Path, Svg } from 'react-native-svg';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -7,7 +8,6 @@ import { HIT_SLOP } from '@/core/constants';
 import { hexColorToRGBA, isLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { CloseSmallIcon } from './CloseSmallIcon';
 
 const { pendingPoints } = keys.id_v2.loyalty;
 
@@ -37,7 +37,13 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
             onPress={close}
             style={styles.close}
           >
-            <CloseSmallIcon color={textColor} height={10} width={10} />
+            <Svg fill="none" height={10} viewBox="0 0 17 16" width={10}>
+              <Path
+                d="M1.76 1.93 8.66 8.34 1.76 14.75M15.56 14.75 8.66 8.34 15.56 1.93"
+                stroke={textColor}
+                strokeWidth={3}
+              />
+            </Svg>
           </Pressable>
           <Text color={textColor} letterSpacing={2.5} textAlign="center" type="proxima-xs">
             {i18n.string(pendingPoints.title1)}

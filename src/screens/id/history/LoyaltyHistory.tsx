@@ -6,9 +6,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
-import { useLocale } from '@/core/locale/useLocale';
-import { logError } from '@/core/logging/console';
-import { compareStrings } from '@/core/utilities/lists';
+import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import { IDContext } from '@/screens/id/home/IDContext';
@@ -17,42 +15,25 @@ import { FilterIcon } from '@/screens/shop/filter/icons';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityCard } from './ActivityCard';
-import { activityTypeLabels, getSelectedTypes } from './activityTypes';
-import { SingleLevelFilterModal } from './SingleLevelFilterModal';
+import { ActivityFilterModal } from './ActivityFilterModal';
 
 const strings = keys.id_v2.loyalty.activities;
-
-/** Sorts the filter options by type. Used for Japanese labels. */
-const byType = ([first]: readonly string[], [second]: readonly string[]) =>
-  compareStrings(String(first), String(second), 'ja');
-
-function useFilterModal() {
-  const { selectedActivityFilters, setSelectedActivityFilters } = use(IDContext);
-  const isJapanese = useLocale()?.isJALanguage;
-  return () => {
-    const options = Object.entries(activityTypeLabels).map(([type, label]) => [type, i18n.string(label)]);
-    showModal(SingleLevelFilterModal, {
-      filtersSort: isJapanese ? byType : undefined,
-      initialFilters: selectedActivityFilters,
-      onApply: setSelectedActivityFilters,
-      options: Object.fromEntries(options),
-    }).catch(logError);
-  };
-}
 
 /** The History tab of the member's home: their activities, with the points for each. */
 export function LoyaltyHistory() {
   const { palette, styles } = useStyles(stylesFactory);
   const { tierColor } = useTierInfo();
-  const { selectedActivityFilters } = use(IDContext);
-  const openFilter = useFilterModal();
-  const activityTypes = getSelectedTypes(selectedActivityFilters);
+  const { activityTypes, setActivityTypes } = use(IDContext);
   const query = useDefinedPagedQuery(activitiesQuery({ activityType: activityTypes }));
   const isUnfilteredOrOrders = activityTypes.every((type) => type === 'Order');
   // Not shown here. Loading the orders sends their brands to the feed's service.
   useDefinedPagedQuery(newestOrdersQuery());
   const filter = i18n.string(strings.filter);
   const count = activityTypes.length;
+  const changeFilter = async () => {
+    const types = await showModal(ActivityFilterModal, { initialTypes: activityTypes });
+    if (types) setActivityTypes(types);
+  };
   return (
     <View style={styles.page}>
       <View style={styles.header}>
@@ -70,7 +51,7 @@ export function LoyaltyHistory() {
           accessibilityRole="button"
           details={[count > 0 && String(count)]}
           hitSlop={HIT_SLOP}
-          onPress={openFilter}
+          onPress={() => attempt(changeFilter)}
           style={styles.filter}
         >
           <FilterIcon color={palette.textPrimary} height={16} width={16} />

@@ -49,7 +49,7 @@ export function LoyaltyIndex() {
         />
       )}
       <LoyaltyIndexItem
-        handleOnPress={() => setSelectedIDTab(ID_TAB.history, { Order: true })}
+        handleOnPress={() => setSelectedIDTab(ID_TAB.history, ['Order'])}
         subtitle={
           orderId ? i18n.string(strings.latestOrder, { orderId }) : i18n.string(strings.viewOrdersHere)
         }

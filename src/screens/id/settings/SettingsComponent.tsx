@@ -36,7 +36,7 @@ export function SettingsComponent() {
   const openLink = (path: string) => {
     if (path === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
     if (path !== ORDERS) return push(path);
-    setSelectedIDTab(ID_TAB.history, { Order: true });
+    setSelectedIDTab(ID_TAB.history, ['Order']);
   };
   return (
     <View style={styles.page}>

@@ -2,10 +2,7 @@ import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
-import {
-  getStyleQuizAnswersFromCustomer,
-  getStyleQuizAnswersFromVoskCustomer,
-} from '@/reports/attributes/styleQuiz';
+import { getStyleQuizAnswers, getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { findPreferredVariant } from './findPreferredVariant';
@@ -17,7 +14,7 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
   const { canAddToCart } = useProductBadge(product);
 
   const findVariant = () => {
-    const responses = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
+    const responses = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswers(tags);
     return { product, variant: canAddToCart ? findPreferredVariant(product, responses) : undefined };
   };
   const [cached, setCached] = useState(findVariant);

@@ -2,6 +2,7 @@ import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { Circle, Path, Svg } from 'react-native-svg';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -14,7 +15,26 @@ import { useAction } from '@/navigation/page/useAction';
 import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
 import { locationPermission } from '@/state/permissions/permissions';
 import type { OnboardingStep } from './completedSteps';
-import { LocationIcon, NotificationIcon } from './icons';
+
+const svgProps = { fill: 'none', height: 19, viewBox: '0 0 19 19', width: 19 };
+
+const notificationIcon = (
+  <Svg {...svgProps}>
+    <Path
+      d="M10.5 3H5a3 3 0 0 0-3 3v8a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V8.5"
+      stroke="#333"
+      strokeLinecap="round"
+      strokeWidth={1.5}
+    />
+    <Circle cx={15.5} cy={3.5} fill="#333" r={2.75} />
+  </Svg>
+);
+
+const locationIcon = (
+  <Svg {...svgProps}>
+    <Path d="M17 2 2 8.4l6.3 2.3L10.6 17Z" stroke="#333" strokeLinejoin="round" strokeWidth={1.5} />
+  </Svg>
+);
 
 async function requestLocation(): Promise<void> {
   const status = await locationPermission.request();
@@ -26,7 +46,7 @@ const strings = keys.postAuthOnboarding;
 const steps = {
   notifications: {
     index: 0,
-    Icon: NotificationIcon,
+    icon: notificationIcon,
     title: strings.notificationsTitle,
     message: strings.enableNotificationsMessage,
     button: strings.enableNotificationsButton,
@@ -34,7 +54,7 @@ const steps = {
   },
   location: {
     index: 1,
-    Icon: LocationIcon,
+    icon: locationIcon,
     title: strings.locationTitle,
     message: strings.enableLocationMessage,
     button: strings.enableLocationButton,
@@ -42,7 +62,7 @@ const steps = {
   },
   quiz: {
     index: 2,
-    Icon: undefined,
+    icon: undefined,
     title: strings.welcomeTitle,
     message: strings.welcomeMessage,
     button: keys.createAccountForm.continue,
@@ -61,7 +81,7 @@ type Props = {
 export function PostAuthOnboardingModal({ onCompleted, onPostpone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
-  const { Icon, button, message, index, request, title } = steps[step];
+  const { button, icon, index, message, request, title } = steps[step];
   useEffect(() => {
     progress.setValue(index);
     // A double tap must not answer the next question.
@@ -77,7 +97,7 @@ export function PostAuthOnboardingModal({ onCompleted, onPostpone, step }: Props
       <View style={styles.content}>
         {/* Makes screen readers announce each new question. */}
         <View accessibilityLiveRegion="polite" style={styles.textContainer}>
-          {Icon && <Icon />}
+          {icon}
           <Text
             accessibilityRole="header"
             letterSpacingPercentage={0.05}

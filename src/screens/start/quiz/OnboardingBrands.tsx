@@ -14,6 +14,7 @@ import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { StepTitle } from './StepTitle';
+import type { QuizStepProps } from './useStyleQuiz';
 
 const onboardingVendorsQuery = defineMetaobjectsQuery({
   name: 'onboarding-vendors',
@@ -49,15 +50,8 @@ function toggleBrand(selected: readonly string[], item: AlphabetItem): string[] 
     : [...selected, item.key];
 }
 
-type Props = {
-  selected: readonly string[];
-  /** Whether the step is part of the settings screen. */
-  isScreen?: boolean;
-  onChange: (brands: readonly string[]) => void;
-};
-
 /** The brand step of the style quiz. */
-export function OnboardingBrands({ selected, isScreen = false, onChange }: Props) {
+export function OnboardingBrands({ isScreen = false, quiz: { change, choices } }: QuizStepProps) {
   const vendors = useDefinedPagedQuery(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
@@ -68,9 +62,9 @@ export function OnboardingBrands({ selected, isScreen = false, onChange }: Props
         listFooterComponent={<ListEnd list={vendors} />}
         renderRow={(item) => (
           <BrandRow
-            isSelected={selected.some(matchesBrand(item))}
+            isSelected={choices.brands.some(matchesBrand(item))}
             name={item.value}
-            onPress={() => onChange(toggleBrand(selected, item))}
+            onPress={() => change({ brands: toggleBrand(choices.brands, item) })}
           />
         )}
         renderSectionFooter={() => <Divider style={isScreen ? styles.divider : styles.shortDivider} />}

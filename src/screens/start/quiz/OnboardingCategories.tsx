@@ -6,6 +6,7 @@ import { keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from './StepTitle';
+import type { QuizStepProps } from './useStyleQuiz';
 
 const clothingLines = [
   [CLOTHING_LINE.menswear, 'Mens'],
@@ -13,24 +14,22 @@ const clothingLines = [
   [CLOTHING_LINE.kidswear, 'Kids'],
 ] as const;
 
-type Props = { isScreen?: boolean; onToggle: (line: string) => void; selected: readonly string[] };
-
 /** The clothing line step of the style quiz. */
-export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
+export function OnboardingCategories({ isScreen, quiz }: QuizStepProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <View>
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.categoriesTitle} />
       <View style={styles.tiles}>
         {clothingLines.map(([line, label]) => {
-          const isSelected = selected.includes(line);
+          const isSelected = quiz.choices.clothingLines.includes(line);
           return (
             <Pressable
               accessibilityLabel={label}
               accessibilityRole="checkbox"
               aria-checked={isSelected}
               key={line}
-              onPress={() => onToggle(line)}
+              onPress={() => quiz.toggle('clothingLines', line)}
               style={[styles.tile, isSelected && styles.selected]}
             >
               <ImageBackground

@@ -14,55 +14,10 @@ import { OnboardingInterests } from './interests/OnboardingInterests';
 import { OnboardingBrands } from './OnboardingBrands';
 import { OnboardingCategories } from './OnboardingCategories';
 import { OnboardingSizes } from './sizes/OnboardingSizes';
-import { type StyleQuiz, useStyleQuiz } from './useStyleQuiz';
+import { useStyleQuiz } from './useStyleQuiz';
 
-export const ONBOARDING_STEP_ORDER = ['categories', 'interests', 'sizes', 'brands'] as const;
-
-type Step = (typeof ONBOARDING_STEP_ORDER)[number];
-
-type StepProps = {
-  /** Whether the step is part of the settings screen instead of the onboarding modal. */
-  isScreen?: boolean;
-  quiz: StyleQuiz;
-  step: Step;
-};
-
-export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: StepProps) {
-  switch (step) {
-    case 'categories':
-      return (
-        <OnboardingCategories
-          isScreen={isScreen}
-          onToggle={toggle('clothingLines')}
-          selected={choices.clothingLines}
-        />
-      );
-    case 'interests':
-      return (
-        <OnboardingInterests
-          isScreen={isScreen}
-          onToggle={toggle('interests')}
-          selected={choices.interests}
-        />
-      );
-    case 'sizes':
-      return (
-        <OnboardingSizes
-          selected={choices}
-          isScreen={isScreen}
-          onChange={(answer, size) => change({ [answer]: size })}
-        />
-      );
-    case 'brands':
-      return (
-        <OnboardingBrands
-          selected={choices.brands}
-          isScreen={isScreen}
-          onChange={(brands) => change({ brands })}
-        />
-      );
-  }
-}
+/** In the order in which they are shown. */
+const steps = [OnboardingCategories, OnboardingInterests, OnboardingSizes, OnboardingBrands];
 
 type Props = {
   onCompleted: () => void;
@@ -75,9 +30,9 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
   const { styles } = useStyles(stylesFactory);
   const quiz = useStyleQuiz(onCompleted);
   const [stepIndex, setStepIndex] = useState(0);
-  const step = ONBOARDING_STEP_ORDER[stepIndex] ?? 'brands';
-  const isSizeMissing = step === 'sizes' && !hasAllSizes(quiz.choices);
-  const isLast = step === 'brands';
+  const Step = steps[stepIndex] ?? OnboardingBrands;
+  const isSizeMissing = Step === OnboardingSizes && !hasAllSizes(quiz.choices);
+  const isLast = Step === OnboardingBrands;
 
   const showNextStep = () => {
     // A double tap must not skip a step, since there is no way back.
@@ -93,11 +48,15 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
       <SafeAreaView style={styles.window}>
         {isLast ? (
           <View style={styles.list}>
-            <QuizStep quiz={quiz} step={step} />
+            <Step quiz={quiz} />
           </View>
         ) : (
-          <ScrollView contentContainerStyle={styles.step} key={step} showsVerticalScrollIndicator={false}>
-            <QuizStep quiz={quiz} step={step} />
+          <ScrollView
+            contentContainerStyle={styles.step}
+            key={stepIndex}
+            showsVerticalScrollIndicator={false}
+          >
+            <Step quiz={quiz} />
           </ScrollView>
         )}
         <ScreenFooter>

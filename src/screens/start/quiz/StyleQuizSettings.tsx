@@ -1,11 +1,14 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasAllSizes } from './answers';
-import { ONBOARDING_STEP_ORDER, QuizStep } from './OnboardingStyleQuiz';
+import { OnboardingInterests } from './interests/OnboardingInterests';
+import { OnboardingBrands } from './OnboardingBrands';
+import { OnboardingCategories } from './OnboardingCategories';
+import { OnboardingSizes } from './sizes/OnboardingSizes';
 import { useStyleQuiz } from './useStyleQuiz';
 
 /** The full quiz on one page, for members who edit their answers. */
@@ -14,12 +17,12 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
   return (
     <>
       <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
-        {ONBOARDING_STEP_ORDER.map((step) => (
-          <View key={step} style={styles.step}>
-            <QuizStep isScreen quiz={quiz} step={step} />
-            {(step === 'categories' || step === 'interests') && <Divider />}
-          </View>
-        ))}
+        <OnboardingCategories isScreen quiz={quiz} />
+        <Divider />
+        <OnboardingInterests isScreen quiz={quiz} />
+        <Divider />
+        <OnboardingSizes isScreen quiz={quiz} />
+        <OnboardingBrands isScreen quiz={quiz} />
       </ScrollView>
       <ScreenFooter>
         <ErrorMessage error={quiz.error} showMessage={quiz.hasFailed} />
@@ -35,5 +38,4 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
 
 const styles = StyleSheet.create({
   page: { gap: 24, paddingHorizontal: 20, paddingVertical: 24 },
-  step: { gap: 24 },
 });

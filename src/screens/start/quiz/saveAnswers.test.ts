@@ -35,7 +35,7 @@ const getSaveRequests = async () =>
   );
 
 test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
-  const saving = saveAnswers({ ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
+  const saving = saveAnswers({ ...choices, topSize: 'L' }).catch((error: unknown) => error);
   await waitFor(async () => expect(await getSaveRequests()).toHaveLength(1));
   await delay(200);
   await logout();
@@ -50,9 +50,9 @@ test('saving fails while the back-end doesn’t have the member’s record yet',
   queryClient.clear();
   const body = { data: { currentCustomer: null } };
   await services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
-  await expect(saveAnswers(choices, {})).rejects.toThrow();
+  await expect(saveAnswers(choices)).rejects.toThrow();
   expect(await getSaveRequests()).toEqual([]);
-  await saveAnswers({ ...choices, brands: ['tarn'] }, {});
+  await saveAnswers({ ...choices, brands: ['tarn'] });
   expect(await getSaveRequests()).toHaveLength(1);
   expect(customerTagsQuery().read()).toContain('vendor:tarn');
 });

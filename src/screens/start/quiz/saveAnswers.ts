@@ -7,8 +7,6 @@ import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import { customerToAttributes } from '@/reports/attributes/attributes';
 import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { type QuizChoices, toAnswers, toAnswersChange } from './answers';
@@ -16,30 +14,23 @@ import { type QuizChoices, toAnswers, toAnswersChange } from './answers';
 /** The time until the feed's service has received the change from the back-end. */
 const FEED_DELAY_MS = 4000;
 
-type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
-
 /** Refetches a missing record: the back-end may not have created it yet when a new member opened the quiz. */
-async function requireCustomer(cachedCustomer: Member['customer']): Promise<VoskCustomer> {
+async function requireCustomer(cachedCustomer?: VoskCustomer | null): Promise<VoskCustomer> {
   const customer = cachedCustomer ?? (await fetchVoskCustomer({ refetch: 'always' }));
   if (!customer) throw new Error('The back-end has no record of the member.');
   return customer;
 }
 
-const getAttributes = async (account: Member['account'], customer: VoskCustomer) => ({
-  ...(await customerToAttributes(account)),
-  ...(await voskCustomerToAttributes(customer)),
-});
-
 /** Saves the quiz's answers in the back-end, and then updates the member's attributes in the feed's service. */
-export async function saveAnswers(choices: QuizChoices, member: Member): Promise<void> {
+export async function saveAnswers(choices: QuizChoices, cachedCustomer?: VoskCustomer | null): Promise<void> {
   const answers = toAnswers(choices);
-  const customer = await requireCustomer(member.customer);
+  const customer = await requireCustomer(cachedCustomer);
   const saved = await updateVoskCustomerPreferences(answers, toAnswersChange(choices));
   await duringSession(delay(FEED_DELAY_MS));
   // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();
   // The answers are already saved, so a failure to load the attributes must not keep the quiz open.
-  const attributes = await duringSession(getAttributes(member.account, customer).catch(logError));
+  const attributes = await duringSession(voskCustomerToAttributes(customer).catch(logError));
   // Answers that weren't edited here may have changed on another device.
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });

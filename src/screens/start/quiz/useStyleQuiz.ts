@@ -1,17 +1,19 @@
 import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { useMember } from '@/customer/account/useMember';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { type ChoiceList, type QuizChoices, toAnswers, toggle, toQuizChoices } from './answers';
 import { saveAnswers } from './saveAnswers';
 
-export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
+/** The props of each step. */
+export type QuizStepProps = {
+  /** Whether the step is part of the settings screen instead of the onboarding modal. */
+  isScreen?: boolean;
+  quiz: ReturnType<typeof useStyleQuiz>;
+};
 
 /** Manages and saves the selections in the style quiz, which start with the member's stored answers. */
 export function useStyleQuiz(onCompleted: () => void) {
-  const member = useMember();
-  const account = member.status === 'known' ? member.customer : undefined;
   const { data: customer } = useVoskCustomerQuery();
   const [editedChoices, setEditedChoices] = useState<QuizChoices>();
   // Follows the member's record until the first answer, since the record may load late.
@@ -20,7 +22,7 @@ export function useStyleQuiz(onCompleted: () => void) {
   // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(
     ['style-quiz'],
-    () => saveAnswers(choices, { account, customer }),
+    () => saveAnswers(choices, customer),
     { onSuccess: onCompleted },
   );
 
@@ -40,6 +42,6 @@ export function useStyleQuiz(onCompleted: () => void) {
       },
       loading: isPending,
     },
-    toggle: (list: ChoiceList) => (entry: string) => change({ [list]: toggle(choices[list], entry) }),
+    toggle: (list: ChoiceList, entry: string) => change({ [list]: toggle(choices[list], entry) }),
   };
 }

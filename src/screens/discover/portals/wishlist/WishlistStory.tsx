@@ -12,7 +12,7 @@ function chooseStoryId(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
   // A plain tag "menswear" is not an answer to the quiz.
   const responses = tags?.filter((tag) => /^clothingline:/i.test(tag));
-  const lines = getStyleQuizAnswers(responses)?.clothingLines ?? [];
+  const lines = getStyleQuizAnswers(responses).clothingLines ?? [];
   if (lines.includes('menswear') === lines.includes('womenswear')) return any;
   return lines.includes('menswear') ? menswear : womenswear;
 }

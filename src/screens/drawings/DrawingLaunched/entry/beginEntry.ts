@@ -1,3 +1,4 @@
+import { createInStoreDrawingEntry } from '@/backend/drawings/createInStoreDrawingEntry';
 import {
   addEnteredDrawing,
   type EntryKey,
@@ -5,7 +6,6 @@ import {
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
-import { createInStoreDrawingEntry } from '@/backend/drawings/entryRequests';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { type DrawingDetails, requestDrawing } from '@/backend/drawings/requestDrawing';
 import { explainLocationError } from '@/backend/explainLocationError';

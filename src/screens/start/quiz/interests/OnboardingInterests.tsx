@@ -10,6 +10,7 @@ import { ListEnd } from '@/navigation/page/ListEnd';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
+import type { QuizStepProps } from '../useStyleQuiz';
 import { interestIcons } from './interestIcons';
 
 const onboardingInterestsQuery = defineMetaobjectsQuery({
@@ -22,10 +23,8 @@ const onboardingInterestsQuery = defineMetaobjectsQuery({
   staleTime: 6 * ONE_HOUR_IN_MS,
 });
 
-type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selected: readonly string[] };
-
 /** The interest step of the style quiz. */
-export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
+export function OnboardingInterests({ isScreen, quiz }: QuizStepProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const interests = useDefinedPagedQuery(onboardingInterestsQuery());
   return (
@@ -33,7 +32,7 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.interestsTitle} />
       <View style={styles.grid}>
         {readMetaobjects<'name'>(interests.data).map(({ handle, name }) => {
-          const isSelected = selected.includes(handle);
+          const isSelected = quiz.choices.interests.includes(handle);
           const Icon = hasOwn(interestIcons, handle) ? interestIcons[handle] : undefined;
           return (
             <Pressable
@@ -41,7 +40,7 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
               accessibilityRole="checkbox"
               aria-checked={isSelected}
               key={handle}
-              onPress={() => onToggle(handle)}
+              onPress={() => quiz.toggle('interests', handle)}
               style={[styles.tile, isSelected && styles.selected]}
             >
               {Icon && <Icon color={isSelected ? '#FFFFFF' : palette.iconPrimary} />}

@@ -8,18 +8,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
+import type { QuizStepProps } from '../useStyleQuiz';
 import { OnboardingSizeSelectorModal } from './OnboardingSizeSelectorModal';
-import { type SizeAnswerKey, type SizeType, sizeTypes } from './sizeTypes';
-
-type Props = {
-  selected: { readonly [A in SizeAnswerKey]?: string };
-  /** Whether the step is part of the settings screen. */
-  isScreen?: boolean;
-  onChange: (answerKey: SizeAnswerKey, size: string) => void;
-};
+import { type SizeType, sizeTypes } from './sizeTypes';
 
 /** The size step of the style quiz. */
-export function OnboardingSizes({ selected, isScreen, onChange }: Props) {
+export function OnboardingSizes({ isScreen, quiz: { change, choices } }: QuizStepProps) {
   // Persists while the sheet closes, so that the content doesn't disappear before the sheet.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
   const [openSheet, setOpenSheet] = useState<'chart' | 'sizes'>();
@@ -38,15 +32,15 @@ export function OnboardingSizes({ selected, isScreen, onChange }: Props) {
             setType(entry);
             setOpenSheet('sizes');
           }}
-          size={selected[entry.answerKey]}
+          size={choices[entry.answerKey]}
           type={entry}
         />
       ))}
       <OnboardingSizeSelectorModal
-        activeValue={selected[type.answerKey]}
+        activeValue={choices[type.answerKey]}
         onClose={() => setOpenSheet(undefined)}
         onOpenGuide={() => setOpenSheet('chart')}
-        onSelectSize={(size) => onChange(type.answerKey, size)}
+        onSelectSize={(size) => change({ [type.answerKey]: size })}
         type={type}
         visible={openSheet === 'sizes'}
       />

@@ -33,4 +33,3 @@ export const sizeTypes = [
 ] as const;
 
 export type SizeType = (typeof sizeTypes)[number];
-export type SizeAnswerKey = SizeType['answerKey'];

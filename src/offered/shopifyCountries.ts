@@ -1,12 +1,6 @@
-import {
-  COUNTRIES,
-  POSTAL_CODE_LABELS,
-  SUBDIVISIONS,
-  WITHOUT_POSTAL_CODE,
-  ZONE_PLACEHOLDERS,
-} from './countries.data';
-import { needsPostalCode } from './postalCodes';
-import { PROVINCES } from './provinces.data';
+import { needsPostalCode } from '@/core/countries/postalCodes';
+import { getProvinces, shopifyCountryNames } from '@/core/countries/provinces';
+import { POSTAL_CODE_LABELS, SUBDIVISIONS, WITHOUT_POSTAL_CODE, ZONE_PLACEHOLDERS } from './countries.data';
 
 /** A country as the commerce platform describes it. The provinces' maps are keyed by province name. */
 export type ShopifyCountry = {
@@ -29,23 +23,12 @@ export type ShopifyCountry = {
   checkout_zone_placeholder: string;
 };
 
-type Province = { name: string; code: string; label: string; alternates: string[] };
+type Province = ReturnType<typeof getProvinces>[number];
 
-const removeDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
-
-function parseProvince(line: string): Province {
-  const [code = '', rest = ''] = line.split(': ');
-  const [names = '', ...alternates] = rest.split(' | ');
-  const [name = '', label = name] = names.split(' = ');
-  const asciiName = removeDiacritics(name);
-  return { name, code, label, alternates: asciiName === name ? alternates : [...alternates, asciiName] };
-}
-
-const parseProvinces = (country: string): Province[] =>
-  PROVINCES[country]?.trim().split('\n').map(parseProvince) ?? [];
-
-const mapByName = <T>(provinces: Province[], getValue: (province: Province) => T): Record<string, T> =>
-  Object.fromEntries(provinces.map((province) => [province.name, getValue(province)]));
+const mapByName = <T>(
+  provinces: readonly Province[],
+  getValue: (province: Province) => T,
+): Record<string, T> => Object.fromEntries(provinces.map((province) => [province.name, getValue(province)]));
 
 function getAddressFormat(code: string, hasProvinces: boolean): string {
   if (hasProvinces) return 'n_a_a_c_csp';
@@ -57,7 +40,7 @@ const getFlagPath = (code: string) =>
   `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;
 
 function createCountry(code: string): ShopifyCountry {
-  const provinces = parseProvinces(code);
+  const provinces = getProvinces(code);
   const hasProvinces = provinces.length > 0;
   const subdivision = SUBDIVISIONS[code] ?? 'Region';
   const postalCode = POSTAL_CODE_LABELS[code] ?? 'Postal code';
@@ -71,10 +54,10 @@ function createCountry(code: string): ShopifyCountry {
     address_format: getAddressFormat(code, hasProvinces),
     province_label: subdivision,
     provinces: hasProvinces ? provinces.map(({ name }) => name) : null,
-    province_labels: hasProvinces ? mapByName(provinces, ({ label }) => label) : null,
+    province_labels: hasProvinces ? mapByName(provinces, ({ displayName }) => displayName) : null,
     province_codes: mapByName(provinces, (province) => province.code),
-    province_alternate_names: mapByName(provinces, ({ alternates }) =>
-      alternates.length > 0 ? alternates : null,
+    province_alternate_names: mapByName(provinces, ({ otherNames }) =>
+      otherNames.length > 0 ? [...otherNames] : null,
     ),
     checkout_zip_label: postalCode,
     checkout_zip_placeholder: postalCode,
@@ -85,7 +68,5 @@ function createCountry(code: string): ShopifyCountry {
 
 /** All countries by their English names. */
 export const shopifyCountries: Readonly<Record<string, ShopifyCountry>> = Object.fromEntries(
-  COUNTRIES.trim()
-    .split('\n')
-    .map((line) => [line.slice(3), createCountry(line.slice(0, 2))]),
+  Object.entries(shopifyCountryNames).map(([code, name]) => [name, createCountry(code)]),
 );
