@@ -3,24 +3,22 @@ import { secureStorage } from '@platform/storage/secureStorage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 
-type Props = { service: string; suffix: string };
-
-/** Lists the keys in a service of the secure storage, never their values. */
-export default function SecureStorageInspector({ service, suffix }: Props) {
+/** Lists the keys in the secure storage's default service, never their values. */
+export default function SecureStorageInspector() {
   const [content, setContent] = useState<unknown>('loading...');
-  const storage = secureStorage(service || undefined);
-  const load = () => storage.keys().then(setContent).catch(logError);
+  const load = () => secureStorage().keys().then(setContent).catch(logError);
   const clear = async () => {
+    const storage = secureStorage();
     await Promise.all((await storage.keys()).map((key) => storage.remove(key)));
     void load();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another service.
-  useEffect(() => void load(), [service]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the screen opens.
+  useEffect(() => void load(), []);
   return (
     <ValueView
-      title={`Known Keys${suffix}`}
+      title="Known Keys"
       content={content}
-      actions={[{ label: `Clear SensitiveInfo${suffix}`, onPress: () => void clear().catch(logError) }]}
+      actions={[{ label: 'Clear SensitiveInfo', onPress: () => void clear().catch(logError) }]}
     />
   );
 }

@@ -1,4 +1,1 @@
-import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
-import { SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
-
-export const devScreens = [AsyncStorageDevScreen, SensitiveInfoDevScreen];
+export { storageDevScreens as devScreens } from './storageDevScreens';

@@ -1,20 +1,11 @@
-import type { DevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
 import * as geofencing from '@platform/vendors/geofencing';
 import { recordCall } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
-import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
-import { createSensitiveInfoDevScreen, SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
+import AsyncStorageInspector from './AsyncStorageInspector';
+import SecureStorageInspector from './SecureStorageInspector';
 import VendorCallsInspector from './VendorCallsInspector';
-
-const open = (Screen: DevMenuScreen) =>
-  renderAsync(
-    <View>
-      <Screen />
-    </View>,
-  );
 
 const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)));
 
@@ -23,7 +14,7 @@ test('the key-value store is shown and cleared, with the attestation token maske
     ['region', 'JP'],
     ['appCheckToken', 'live-token'],
   ]);
-  await open(AsyncStorageDevScreen);
+  await renderAsync(<AsyncStorageInspector />);
   const entries = [
     ['region', 'JP'],
     ['appCheckToken', '••••••••'],
@@ -34,20 +25,14 @@ test('the key-value store is shown and cleared, with the attestation token maske
   expect(await getAllKeys()).toEqual([]);
 });
 
-test('the screen of a keychain service shows only its keys, and deletes only its own entries', async () => {
+test('only the keys of the secure storage are shown, and only those of the default service are deleted', async () => {
   await secureStorage().set('salt', 'a-secret');
   await secureStorage('Ecommerce-Service').set('token', 'a-secret');
-  const ServiceScreen = createSensitiveInfoDevScreen({ keychainService: 'Ecommerce-Service' });
-  expect([SensitiveInfoDevScreen.displayName, ServiceScreen.displayName]).toEqual([
-    'SensitiveInfo',
-    'SensitiveInfo (Ecommerce-Service)',
-  ]);
-  await open(ServiceScreen);
-  expect(await screen.findByText('[\n  "token"\n]')).toBeTruthy();
-  expect(screen.getByText('Known Keys (Ecommerce-Service)')).toBeTruthy();
-  await press('Clear SensitiveInfo (Ecommerce-Service)');
+  await renderAsync(<SecureStorageInspector />);
+  expect(await screen.findByText('[\n  "salt"\n]')).toBeTruthy();
+  await press('Clear SensitiveInfo');
   expect(await screen.findByText('[]')).toBeTruthy();
-  expect(await secureStorage().keys()).toEqual(['salt']);
+  expect(await secureStorage('Ecommerce-Service').keys()).toEqual(['token']);
 });
 
 test('calls to outside services are listed, and a visit to a store can be simulated', async () => {

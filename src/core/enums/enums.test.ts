@@ -1,4 +1,5 @@
-import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from './brands';
+import { BRANDS_LINK_MAP } from './brands';
+import { brandRows } from './brands.data';
 import { DRAWING_ENTRY_STATUS } from './drawings';
 import { PRODUCT_TAGS } from './productTags';
 import { REGION } from './regions';
@@ -17,19 +18,9 @@ test('shoe sizes have half steps up to 12', () => {
 });
 
 test('every brand has its own key, and the handle of its collection', () => {
-  const keys = Object.keys(BRANDS);
-  expect(keys).toEqual(keys.filter((key) => /^[a-z0-9]+$/.test(key)).sort());
-  expect(Object.values(BRANDS)).toEqual(keys);
-  expect(BRANDS.corla).toBe('corla');
-
-  expect(Object.keys(BRANDS_LINK_MAP).filter((key) => !BRANDS[key])).toEqual(['riverlab']);
-  expect(keys.filter((key) => !BRANDS_LINK_MAP[key])).toEqual(['tarn']);
+  const keys = brandRows.map(({ key }) => key);
+  expect(keys).toEqual([...new Set(keys)].filter((key) => /^[a-z0-9]+$/.test(key)).sort());
+  expect(Object.keys(BRANDS_LINK_MAP).filter((key) => !keys.includes(key))).toEqual(['riverlab']);
   const handles = Object.values(BRANDS_LINK_MAP);
   expect(handles.filter((handle) => !/^[a-z0-9]+(-[a-z0-9]+)*$/.test(handle))).toEqual([]);
-});
-
-test('some brands have a shorter key in the shop', () => {
-  expect(Object.keys(SHOP_BRANDS)).toEqual(Object.keys(BRANDS));
-  expect(SHOP_BRANDS).toMatchObject({ corla: 'corla', halfmoonsupply: 'halfmoon' });
-  expect(() => Object.assign(SHOP_BRANDS, { corla: 'other' })).toThrow();
 });

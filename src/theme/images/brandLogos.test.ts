@@ -1,13 +1,14 @@
 import { readdirSync } from 'node:fs';
-import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from '@/core/enums/brands';
+import { BRANDS_LINK_MAP } from '@/core/enums/brands';
+import { brandRows } from '@/core/enums/brands.data';
 import { normalizeBrandName } from '@/core/utilities/text';
-import { brandLogos } from './brandLogos';
+import { brandLogos, SHOP_BRANDS } from './brandLogos';
 
 test('a brand has one logo, under each of its names', () => {
-  const images = Object.keys(BRANDS).map((brand) => {
+  const images = brandRows.map(({ handle, key: brand }) => {
     const logo = brandLogos[brand];
     expect({ brand, logo }).toEqual({ brand, logo: { uri: expect.stringMatching(/^\/pictures\/brands\//) } });
-    expect(brandLogos[normalizeBrandName(BRANDS_LINK_MAP[brand] ?? brand)]).toEqual(logo);
+    expect(brandLogos[normalizeBrandName(handle)]).toEqual(logo);
     return logo;
   });
   expect(new Set(images.map((logo) => JSON.stringify(logo))).size).toBe(images.length);

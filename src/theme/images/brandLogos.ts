@@ -1,8 +1,25 @@
 import { getImage } from '@platform/media/images';
 import type { ImageSourcePropType } from 'react-native';
-import { SHOP_BRANDS } from '@/core/enums/brands';
 import { brandRows } from '@/core/enums/brands.data';
 import { normalizeBrandName } from '@/core/utilities/text';
+
+/** The shop's names of some brands, by brand key. Those of the others are their keys. */
+export const SHOP_BRANDS = {
+  atelierfontane: 'fontane',
+  bellweathermens: 'bellweather',
+  dawnpatrolgoods: 'dawnpatrol',
+  eirasund: 'eira',
+  falkoutdoor: 'falk',
+  halfmoonsupply: 'halfmoon',
+  hoshidenim: 'hoshi',
+  junarakawa: 'arakawa',
+  lysmarchand: 'lys',
+  merceroptical: 'maisonverel',
+  ottolinegrey: 'ottoline',
+  pacelaboratory: 'pacelab',
+  softmachineclub: 'softmachine',
+  tesselfootwear: 'tessel',
+};
 
 const logos = brandRows.map(({ key, handle }) => {
   const logoKey = normalizeBrandName(handle);

@@ -6,8 +6,8 @@ import { getImageURIForSlot } from '@/theme/imageSizing';
 export const CARD_ASPECT_RATIO = 1.625;
 export const CARD_BORDER_RADIUS = 12;
 /** Subtracted from the height that the screen width would allow. */
-export const CARD_HORIZONTAL_PADDING = 20;
-export const CARD_MAX_HEIGHT = 272;
+const CARD_HORIZONTAL_PADDING = 20;
+const CARD_MAX_HEIGHT = 272;
 
 /** The time of one turn of the glow around the card. */
 export const SHIMMER_DURATION_MS = 6000;

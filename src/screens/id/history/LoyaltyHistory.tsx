@@ -51,7 +51,7 @@ export function LoyaltyHistory() {
           accessibilityRole="button"
           details={[count > 0 && String(count)]}
           hitSlop={HIT_SLOP}
-          onPress={() => attempt(changeFilter)}
+          onPress={() => void attempt(changeFilter)}
           style={styles.filter}
         >
           <FilterIcon color={palette.textPrimary} height={16} width={16} />
