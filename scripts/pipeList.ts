@@ -27,7 +27,7 @@ const rows = allPipes.map(
 
 const markdown = `# Pipes
 
-What a published page can make of its data: \`{{ price | toFixed :2 }}\` takes \`price\` through the pipe \`toFixed\`. A pipe that gets something else than it takes fails, and \`onError\` at the end of an expression says what is shown then.
+What a published page can make of its data: \`{{ price | toFixed :2 }}\` takes \`price\` through the pipe \`toFixed\`. Names are case-sensitive. A pipe that gets something else than it takes fails, and \`onError\` at the end of an expression says what is shown then.
 
 | pipe | what it does | takes | arguments | gives | example |
 | --- | --- | --- | --- | --- | --- |

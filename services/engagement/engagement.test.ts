@@ -10,7 +10,7 @@ const feeds = () => `${services.getUrl('engagement')}/engagement-general/v1`;
 
 async function createClient() {
   const client = new EngagementService({ appId, baseURL: feeds() });
-  await client.getProfile('june', true);
+  await client.getProfile();
   return client;
 }
 

@@ -116,8 +116,8 @@ const routes: readonly Route[] = [
     method: 'POST',
     path: /\/App\/[^/]+\/getProfile$/,
     respond(request, response) {
-      const { accountId, country, deviceIdentifier, locale } = JSON.parse(request.body);
-      const { attributes, id } = findProfile(request, `profile-${getHash(accountId || deviceIdentifier)}`);
+      const { country, deviceIdentifier, locale } = JSON.parse(request.body);
+      const { attributes, id } = findProfile(request, `profile-${getHash(deviceIdentifier)}`);
       attributes.set('language', [toLanguage(locale)]);
       attributes.set('Country', [String(country)]);
       sendJson(response, { id, devices: { [deviceIdentifier]: { id: deviceIdentifier } } });

@@ -17,7 +17,7 @@ const components: { [N in ScreenName]: LazyScreen<{ params: ScreenParams<N> }> }
   DrawingCheckout: lazyScreen(() => import('@/screens/drawings/DrawingCheckout/DrawingCheckout')),
   CartHome: lazyScreen(() => import('@/screens/bag/Cart/Cart')),
   CheckoutWebView: lazyScreen(() => import('@/screens/bag/CheckoutWebView/CheckoutWebView')),
-  AccountHome: lazyScreen(() => import('@/screens/id/AccountHome/ID')),
+  AccountHome: lazyScreen(() => import('@/screens/id/AccountHome/AccountHome')),
   QR: lazyScreen(() => import('@/screens/id/QR/QR')),
   MyIcons: lazyScreen(() => import('@/screens/id/MyIcons/MyIcons')),
   IconDetail: lazyScreen(() => import('@/screens/id/IconDetail/IconDetail')),

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { useAppResume } from '@/core/query/useAppResume';
-import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
+import { useKeepAccountCurrent } from '@/customer/account/useKeepAccountCurrent';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLanguage } from './hooks/useSyncLanguage';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
@@ -9,7 +9,7 @@ import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 export function HooksProvider({ children }: PropsWithChildren) {
   useRemoteConfigListener();
   useSyncLastZoneInfo();
-  useCurrentAccount();
+  useKeepAccountCurrent();
   useAppResume();
   useSyncLanguage();
   return children;

@@ -9,7 +9,7 @@ export type AuthStatus = 'unknown' | 'authenticated' | 'unauthenticated';
 export type Action =
   | FlagAction
   | { type: 'auth/statusChanged'; status: AuthStatus }
-  /** The end of a sign-out. */
+  /** Also resets everything else about the customer, except their bag. */
   | { type: 'auth/signedOut' }
   /** The shop has returned the customer's record, or some of its fields. */
   | { type: 'account/loaded'; customer: CustomerAccount }

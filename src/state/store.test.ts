@@ -79,6 +79,7 @@ test("signing out resets the customer's state, but not the device's", () => {
   const initial = run();
   expect(state).toEqual({
     ...initial,
+    auth: { status: 'unauthenticated' },
     cart: { ...initial.cart, data: { loading: false, value: bag } },
     flags: { ...initialFlags, ...device },
   });

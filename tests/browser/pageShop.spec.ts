@@ -148,7 +148,8 @@ test('an open page shows changes of the bag, and the prices of a newly selected 
   await press(app, '6');
   await press(app, 'Add to bag');
   await inBag.tap();
-  await page.getByRole('button', { name: 'Remove', exact: true }).first().tap();
+  // With the keyboard, since a tap at the same place could count as the second one of a double tap.
+  await page.getByRole('button', { name: 'Remove', exact: true }).first().press('Enter');
   await page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
   await page.getByRole('tab', { name: 'HOME' }).tap();
   await page.getByText('The shop window').waitFor();

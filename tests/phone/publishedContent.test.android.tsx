@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { componentTable } from '@framework/app-builder/loader/componentTable';
 import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
+import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
-import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
@@ -123,9 +123,9 @@ test.each(values)(
       linkingMethods: {},
     });
     await expectRendered(
-      <StowlineWrapper>
+      <PageStoreProvider>
         <LayoutBuilder {...layout} />
-      </StowlineWrapper>,
+      </PageStoreProvider>,
     );
   },
 );

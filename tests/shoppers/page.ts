@@ -8,14 +8,16 @@ export async function openPages(services: TestServices) {
 
   /** Opens a page that has the bag. */
   async function openBag() {
-    const { createShopForPages } = await import('@/screens/discover/shopForPages/shopForPages');
+    const { createPageSources } = await import('@/screens/discover/shopForPages/createPageSources');
     const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
     const { StoreProvider } = await import('@framework/app-builder/store/hooks');
-    const { useCart, useCartState } = await import('@framework/app-builder/integrations/cart/cartHooks');
-    const store = createPageStore(createShopForPages());
+    const { useCartInstance, useCartState } = await import(
+      '@framework/app-builder/integrations/cart/cartHooks'
+    );
+    const store = createPageStore(createPageSources());
     return runHook(
       () => {
-        const instance = useCart().getCartInstance();
+        const instance = useCartInstance();
         const state = useCartState(instance);
         return instance && { ...instance, state };
       },

@@ -1,13 +1,13 @@
 import { type PropsWithChildren, useState } from 'react';
 import { SelectiveContextProvider, useSelectiveContext } from '../dql/binding/context';
 import { createForm, FORM_TAGS, FormContext, FormValuesContext, initialFormState } from './form';
-import { getOuterRoots, validateForm } from './validateForm';
+import { getOuterPaths, validateForm } from './validateForm';
 
 /** Contains the state of a form, and provides it to the components and expressions inside. */
 export function FormProvider({ children }: PropsWithChildren) {
   const [state, update] = useState(initialFormState);
   const [form] = useState(() => createForm(update));
-  const outer = useSelectiveContext(getOuterRoots(state.registeredFields));
+  const outer = useSelectiveContext(getOuterPaths(state.registeredFields));
   const { errors, isValid } = validateForm(state, outer);
   // Expressions don't need the rules of the fields.
   const fields = Object.entries(state.registeredFields).map(([key, { defaultValue, name }]) => [

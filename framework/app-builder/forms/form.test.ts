@@ -3,7 +3,7 @@ import { createForm, initialFormState } from './form';
 type Actions = ReturnType<typeof createForm>;
 
 const register = (form: Actions, defaultValue: string, name = 'size') =>
-  form.register({ defaultValue, name, roots: [], validate: () => undefined });
+  form.register({ defaultValue, name, paths: [], validate: () => undefined });
 
 test.each<[string, (form: Actions) => void, object]>([
   [

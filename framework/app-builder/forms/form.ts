@@ -8,7 +8,7 @@ export type Field = {
   /** The value of the field initially and after a reset. */
   readonly defaultValue: unknown;
   /** The paths of all values that the field's validation rules read. */
-  readonly roots: readonly ScopeWithPath[];
+  readonly paths: readonly ScopeWithPath[];
   /** Returns the validation error, if there is one. */
   validate(context: ResolverContext): string | undefined;
 };

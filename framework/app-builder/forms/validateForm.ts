@@ -17,12 +17,12 @@ function toOuterScope(scope: Scope): Scope | undefined {
 }
 
 /** Lists all values outside the form that its rules read. */
-export const getOuterRoots = (fields: FormState['registeredFields']): ScopeWithPath[] =>
+export const getOuterPaths = (fields: FormState['registeredFields']): ScopeWithPath[] =>
   Object.values(fields)
-    .flatMap(({ roots }) => roots)
-    .flatMap((root) => {
-      const dataContext = toOuterScope(root.dataContext);
-      return dataContext ? [{ ...root, dataContext }] : [];
+    .flatMap(({ paths }) => paths)
+    .flatMap((path) => {
+      const dataContext = toOuterScope(path.dataContext);
+      return dataContext ? [{ ...path, dataContext }] : [];
     });
 
 /** The maximum number of validations. Rules may read the errors of other rules, and may contradict each other. */

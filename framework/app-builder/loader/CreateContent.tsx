@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { DynamicDataContext } from '../components/app/dynamicData';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
-import { StowlineWrapper } from './StowlineWrapper';
+import { PageStoreProvider } from './PageStoreProvider';
 import { useFetchComponentData } from './useFetchComponentData';
 
 type Props = {
@@ -22,7 +22,7 @@ const containsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
 
 function renderPage(layout: LayoutBuilderObject) {
   const rendered = <LayoutBuilder {...layout} />;
-  return containsOnlyPortals(layout) ? rendered : <StowlineWrapper>{rendered}</StowlineWrapper>;
+  return containsOnlyPortals(layout) ? rendered : <PageStoreProvider>{rendered}</PageStoreProvider>;
 }
 
 /** A block of a post that shows a published page. */

@@ -4,7 +4,7 @@ import type { PageSources } from './createPageStore';
 /** The app's shop, as published pages use it. */
 export type ShopForPages = {
   /** Creates the sources of a single page's data. */
-  createSources(): PageSources;
+  createPageSources(): PageSources;
   /**
    * Calls the function when the customer or the prices have changed, so that all data from the shop is invalid. Returns
    * the function that ends this.

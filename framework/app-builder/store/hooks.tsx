@@ -11,11 +11,11 @@ export const StoreProvider = ({ children, store }: { children?: ReactNode; store
 );
 
 /** Returns the store of the whole page. */
-export const useGlobalStore = () => useContext(StoreContext);
+export const usePageStore = () => useContext(StoreContext);
 
 /** Returns the instances of a domain, by id. A page without a shop has none. */
 export function useInstances<D extends keyof PageState>(domain: D): PageState[D] {
-  const store = useGlobalStore();
+  const store = usePageStore();
   const read = () => store.state[domain];
   return useSyncExternalStore(store.subscribe, read, read);
 }

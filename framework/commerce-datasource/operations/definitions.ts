@@ -1,5 +1,5 @@
 import type { DocumentDefinitions } from '@framework/storefront-api/documents/documentBuilder';
-import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
+import { createFragments, METAFIELDS, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 
 /** The data source's fragments, given by what differs from those of `commerce-integration`. */
@@ -31,8 +31,7 @@ const fragments = createFragments({
       vendor
     }`,
   orderLines: '@include(if: $includeLineItems)',
-  listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title
-    ... @include(if: $includeProductOptions) { ${SWATCHES} }`,
+  listedVariant: `... @include(if: $includeProductOptions) { ${SWATCHES} }`,
   collectionFilters: { argument: '', field: '' },
 });
 

@@ -1,5 +1,5 @@
 import type { DocumentDefinitions } from '@framework/storefront-api/documents/documentBuilder';
-import { createFragments, METAFIELDS, MONEY } from '@framework/storefront-api/documents/fragments';
+import { createFragments, METAFIELDS } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
 
 /** The integration's GraphQL documents: those shared with the storefront's data source, and its own. */
@@ -7,7 +7,7 @@ const fragments = createFragments({
   customer: `${METAFIELDS} { ...Metafield }`,
   orderedVariant: '...Variant product { ...Product }',
   orderLines: '',
-  listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title`,
+  listedVariant: '',
   collectionFilters: {
     argument: 'filters: $filters',
     field: 'filters { id label type values { id label count input } }',

@@ -56,7 +56,7 @@ const LazyPage = lazyComponent(async () => ({
 const pageFields = { options: fieldsOf({ appId: readNumberOrText, screenId: readNumberOrText }) };
 const CreateContent = defineBlock(pageFields, LazyPage);
 
-/** All block types, by the name used in posts. Getters, because the blocks import one another. */
+/** All block types, by the name used in posts. Getters, so that a block's code runs only once a post contains it. */
 registerBlocks({
   Card: () => Card,
   ComponentRow: () => ComponentRow,

@@ -5,6 +5,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { scenery } from '../blocks/previews/scenery';
 import { Posts } from '../render/Posts';
 import { EngagementCompGhost } from './EngagementCompGhost';
+import { FeedContext } from './FeedContext';
+import { PagedList } from './PagedList';
 
 /* `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
 
@@ -44,12 +46,14 @@ const page = {
 export default () => (
   <SafeAreaProvider style={styles.page}>
     <Screen name="A post that fills the screen">
-      <Posts json={{ private_blocks: [page] }} stacked />
+      <FeedContext value={{ renderFeed: (feed) => <PagedList {...feed} /> }}>
+        <Posts content={{ private_blocks: [page] }} stacked />
+      </FeedContext>
     </Screen>
     <Screen name="A story with a back button">
       <Posts
         backButton
-        json={{
+        content={{
           private_type: 'story',
           private_blocks: [{ ...paragraphs[0], containerStyle: { ...inset, marginTop: 110 } }],
         }}
@@ -57,14 +61,14 @@ export default () => (
     </Screen>
     <Screen name="A story over an image">
       <Posts
-        json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...paragraphs] }}
+        content={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...paragraphs] }}
       />
     </Screen>
     <Screen name="A loading feed">
       <EngagementCompGhost />
     </Screen>
     <Screen name="An empty feed">
-      <Posts json={{ private_type: 'feed' }} />
+      <Posts content={{ private_type: 'feed' }} />
     </Screen>
   </SafeAreaProvider>
 );

@@ -15,6 +15,8 @@ import type { Scrollable } from './useScrollToTop';
 type Props<T> = RenderFeedArgs<T> & {
   /** The height of a page. Defaults to the height of the list. */
   height?: number;
+  /** Called with the index of the visible page. */
+  onPageScroll?: (index: number) => void;
   onRefresh?: () => void;
   refreshing?: boolean;
   /** The offset of the refresh spinner from the top. */

@@ -1,16 +1,14 @@
 import { useWindowDimensions } from '@platform/layout/windowDimensions';
 import { CachedImage } from '@platform/media/cachedImage';
-import { type ReactNode, useContext, useState } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getSizedImageUrl } from '../render/imageResizer';
 import { openStory } from '../render/openStory';
-import { plausibleService } from '../services';
-import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePageContext } from './FeedContext';
+import { FeedContext } from './FeedContext';
 import { openCard } from './openCard';
-import { PagedList } from './PagedList';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
 import { useScrollToTop } from './useScrollToTop';
 import { VideoPage } from './VideoPage';
@@ -19,34 +17,16 @@ import { VideoPage } from './VideoPage';
 export function StackableCards({ pages }: { pages: readonly StackedPage[] }): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   const [, flatListRef] = useScrollToTop();
-  const feed = {
+  return renderFeed({
     data: pages,
     flatListRef,
-    keyExtractor: ({ id, key }: StackedPage) => key ?? id,
-    renderItem: ({ index, item }: { index: number; item: StackedPage }) => (
+    keyExtractor: ({ id, key }) => key ?? id,
+    renderItem: ({ index, item }) => (
       <BlockBoundary key={item.key ?? item.id}>
         <ContentPage index={index} page={item} />
       </BlockBoundary>
     ),
-  };
-  if (renderFeed) return <AppList feed={feed} renderFeed={renderFeed} />;
-  const trackImpression = (index: number) => {
-    const page = pages[index];
-    if (page) plausibleService.trackPostImpression({ ...page, feedType: 'stacked-feed' });
-  };
-  return <PagedList {...feed} onPageScroll={trackImpression} />;
-}
-
-type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };
-
-/** For apps that render the list themselves, and report which page is visible. */
-function AppList({ feed, renderFeed }: AppListProps) {
-  const [visiblePage, setVisiblePage] = useState(0);
-  return (
-    <VisiblePageContext value={visiblePage}>
-      {renderFeed({ ...feed, onPageScroll: setVisiblePage })}
-    </VisiblePageContext>
-  );
+  });
 }
 
 type PageProps = {
@@ -106,8 +86,8 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     name,
     isCard: true,
     isLink: Boolean(actions?.type),
-    handleStoryAction(openedStory: Story, tag?: string) {
-      openStory({ title: name, id, tag }, openedStory, context);
+    handleStoryAction(openedStory: Story) {
+      openStory({ title: name, id }, openedStory, context);
       return false;
     },
   } as const;

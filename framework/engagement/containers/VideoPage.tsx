@@ -7,7 +7,7 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { translate } from '../render/translations';
+import { translate } from '../translations';
 import { FeedContext, VisiblePageContext } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';

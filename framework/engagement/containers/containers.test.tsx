@@ -1,16 +1,16 @@
 import { Video } from '@platform/media/video';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ComponentProps, createRef, Fragment } from 'react';
-import { Dimensions, StyleSheet } from 'react-native';
+import { type ComponentProps, createRef } from 'react';
+import { Dimensions, FlatList, StyleSheet } from 'react-native';
 import type { ContentRecord } from '../records';
 import { Posts } from '../render/Posts';
-import { registerTranslations, translate } from '../render/translations';
 import { plausibleService } from '../services';
-import { FeedContext } from './FeedContext';
+import { registerTranslations, translate } from '../translations';
+import { FeedContext, type RenderFeed } from './FeedContext';
+import { PagedList } from './PagedList';
 import type { Scrollable } from './useScrollToTop';
 
-const trackPostImpression = jest.spyOn(plausibleService, 'trackPostImpression').mockImplementation();
 jest.spyOn(plausibleService, 'trackClickEvent').mockImplementation();
 const trackDeepLinkEvent = jest.spyOn(plausibleService, 'trackDeepLinkEvent').mockImplementation();
 
@@ -30,16 +30,15 @@ const toPage = (id: string, backgroundContainer: object, fields = {}) => ({
 const getVideos = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
 const isPlaying = () => getVideos().map(({ paused }) => !paused);
 
-/** Renders pages and triggers the list's layout, without which it renders nothing. */
+const renderFeed: RenderFeed = (feed) => <PagedList {...feed} height={700} />;
+
 async function renderPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
   const createUi = (pause: boolean) => (
-    <FeedContext value={{ isPaused: pause }}>
-      <Posts {...props} json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+    <FeedContext value={{ isPaused: pause, renderFeed }}>
+      <Posts {...props} content={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
     </FeedContext>
   );
   await render(createUi(isPaused));
-  const layout = { height: 700, width: 390, x: 0, y: 0 };
-  await fireEvent(screen.getByTestId('pages'), 'layout', { nativeEvent: { layout } });
   return (pause: boolean) => screen.rerender(createUi(pause));
 }
 
@@ -74,29 +73,20 @@ test('shows a gradient behind large text on a low screen, and does not scale hea
 test('passes the list to `feedsRef`', async () => {
   const feedsRef = createRef<Scrollable | null>();
   await render(
-    <FeedContext value={{ feedsRef }}>
-      <Posts json={{ private_type: 'feed', ...createContent('Post') }} />
+    <FeedContext value={{ feedsRef, renderFeed }}>
+      <Posts content={{ private_type: 'feed', ...createContent('Post') }} />
     </FeedContext>,
   );
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
 });
 
-test('paging plays the video of the next page without re-rendering the app’s own list', async () => {
-  const renderFeed = jest.fn(({ data, renderItem }) =>
-    data.map((item: { id: string }, index: number) => (
-      <Fragment key={item.id}>{renderItem({ index, item })}</Fragment>
-    )),
-  );
-  const pages = [toPage('1', video()), toPage('2', video())];
-  await render(
-    <FeedContext value={{ renderFeed }}>
-      <Posts json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
-    </FeedContext>,
-  );
-  expect(isPlaying()).toEqual([true, false]);
-  await act(() => renderFeed.mock.lastCall?.[0].onPageScroll(1));
-  expect(isPlaying()).toEqual([false, true]);
-  expect(renderFeed).toHaveBeenCalledTimes(1);
+test('the video of a page plays only while the page is visible', async () => {
+  await renderPages([toPage('1', video()), toPage('2', {})]);
+  const { onViewableItemsChanged } = screen.UNSAFE_getByType(FlatList).props;
+  await act(() => onViewableItemsChanged({ viewableItems: [{ index: 1 }] }));
+  expect(isPlaying()).toEqual([false]);
+  await act(() => onViewableItemsChanged({ viewableItems: [{ index: 0 }] }));
+  expect(isPlaying()).toEqual([true]);
 });
 
 test('does not start a video without autoplay', async () => {
@@ -106,14 +96,11 @@ test('does not start a video without autoplay', async () => {
   expect(isPlaying()).toEqual([true]);
 });
 
-test('a page is tracked when it becomes visible, and a press opens its story and pauses its video', async () => {
+test('a press on a page opens its story and pauses its video', async () => {
   const handleShowStory = jest.fn();
   const story = { private_type: 'story' };
   const page = toPage('1', video(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
   await renderPages([page], { handleShowStory });
-  expect(trackPostImpression).toHaveBeenCalledWith(
-    expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
-  );
   // The page as a whole, and the strip that pauses its video.
   expect(screen.getAllByRole('link')).toHaveLength(1);
   expect(screen.getAllByRole('button')).toHaveLength(1);
@@ -125,7 +112,7 @@ test('a page is tracked when it becomes visible, and a press opens its story and
 const press = async (action: object, props: Partial<Props> = {}, times = 1) => {
   recordedCalls.length = 0;
   const block = { private_type: 'CTA', text: 'Go', actions: action };
-  await render(<Posts {...props} json={{ private_blocks: [block] }} />);
+  await render(<Posts {...props} content={{ private_blocks: [block] }} />);
   for (let pressed = 0; pressed < times; pressed += 1) await fireEvent.press(screen.getByText('Go'));
 };
 
@@ -141,7 +128,7 @@ test('two quick presses open a link once', async () => {
 test('a story can show its parts one at a time, and ends after the last one', async () => {
   const handleBackPress = jest.fn();
   const tabbedItems = [createContent('First'), { private_type: 'Text', text: 'Second' }];
-  await render(<Posts handleBackPress={handleBackPress} json={{ tabbedItems }} />);
+  await render(<Posts handleBackPress={handleBackPress} content={{ tabbedItems }} />);
   await fireEvent.press(screen.getByText('First'));
   expect(screen.queryByText('First')).toBeNull();
   expect(handleBackPress).not.toHaveBeenCalled();
@@ -162,7 +149,7 @@ test('a press on an image shows the next part of a story, and a press on its lin
     { private_blocks: [{ ...image, private_type: 'ImageWithOverlay', altText: 'Second' }] },
   ];
   await render(
-    <Posts handleBackPress={handleBackPress} handleDeeplink={handleDeeplink} json={{ tabbedItems }} />,
+    <Posts handleBackPress={handleBackPress} handleDeeplink={handleDeeplink} content={{ tabbedItems }} />,
   );
   await fireEvent.press(screen.getByLabelText('Linked'));
   expect(handleDeeplink).toHaveBeenCalledTimes(1);
@@ -179,17 +166,17 @@ test.each([
   ['icon with a text', { private_type: 'IconText', contents: { Text: { text: 'Linen' } } }],
   ['card with a video', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
 ])('a press on a %s that opens nothing shows the next part of a story', async (_case, part) => {
-  const json = { tabbedItems: [{ private_blocks: [part] }, createContent('Second')] };
-  await render(<Posts json={json} />);
+  const content = { tabbedItems: [{ private_blocks: [part] }, createContent('Second')] };
+  await render(<Posts content={content} />);
   await fireEvent.press(screen.getByText('Linen'));
   expect(screen.getByText('Second')).toBeVisible();
 });
 
 test('a press on a video that fills a part of a story is handled by the story', async () => {
-  const json = {
+  const content = {
     tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, createContent('Second')],
   };
-  await render(<Posts json={json} />);
+  await render(<Posts content={content} />);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
 });
 
@@ -207,8 +194,8 @@ test.each([
   ['between the given positions', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
   ['with invalid positions', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
 ])('the gradient at the top of a story fades in on scroll, %s', async (_case, positions, y, opacity) => {
-  const json = { ...createContent('Long'), storyGradient: { enabled: true, ...positions } };
-  await render(<Posts backButton json={json as Props['json']} />);
+  const content = { ...createContent('Long'), storyGradient: { enabled: true, ...positions } };
+  await render(<Posts backButton content={content as Props['content']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
   await scrollTo(y);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
@@ -218,8 +205,8 @@ test('over an image, the second to fourth text of a story fade in, with their li
   const handleDeeplink = jest.fn();
   const fields = { link: '/shop', subtitle: { text: 'Below' } };
   const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...fields }));
-  const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
-  await render(<Posts handleDeeplink={handleDeeplink} json={json} />);
+  const content = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
+  await render(<Posts handleDeeplink={handleDeeplink} content={content} />);
   const isFading = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0;
   expect(texts.map(({ text }) => isFading(text))).toEqual([false, true, true, true, false]);
   expect(screen.getAllByText('Below')).toHaveLength(5);
@@ -229,8 +216,8 @@ test('over an image, the second to fourth text of a story fade in, with their li
 
 test('over an image, a white strip slides in behind the second and third block, and the others are on white', async () => {
   const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
-  const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
-  await render(<Posts json={json} />);
+  const content = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
+  await render(<Posts content={content} />);
   const getBackgrounds = (text: string) => {
     const backgrounds = [];
     for (let view = screen.getByText(text).parent; view && backgrounds.length < 9; view = view.parent)
@@ -249,6 +236,6 @@ test('over an image, a white strip slides in behind the second and third block, 
 test('posts are shown in the language of the app', async () => {
   registerTranslations({ getLanguage: () => 'ja', getText: translate });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
-  await render(<Posts json={{ private_blocks: [linen] }} />);
+  await render(<Posts content={{ private_blocks: [linen] }} />);
   expect(screen.getByText('リネン')).toBeVisible();
 });

@@ -1,8 +1,8 @@
 import { render, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { Posts } from '../render/Posts';
 import { FeedContext } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
-import { ViewableItemsChangedFlatList } from './ViewableItemsChangedFlatList';
 
 type Props = { listRef: (list: Scrollable) => void; list: Scrollable };
 
@@ -28,7 +28,7 @@ test('a feed scrolls to its top, even if rows change their height on the way', a
     <FeedContext
       value={{ renderFeed: ({ flatListRef }) => <Feed listRef={flatListRef} list={list} />, scrollToTop }}
     >
-      <ViewableItemsChangedFlatList data={[]} keyExtractor={String} renderItem={() => null} />
+      <Posts content={{}} />
     </FeedContext>
   );
   const { rerender } = await render(createUi(0));

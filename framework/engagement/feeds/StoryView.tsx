@@ -1,7 +1,7 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import { type FeedNavigation, Posts } from '@framework/engagement/render/Posts';
-import { translate } from '@framework/engagement/render/translations';
+import { translate } from '@framework/engagement/translations';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
@@ -66,7 +66,7 @@ export function StoryView({ isLoading, retry, story, ...props }: Props) {
         handleDeeplink={handleDeeplink}
         handleShowStory={handleShowStory}
         id={id}
-        json={{ ...story, empty: { message: translate('noStory'), textStyle: BESIDE_BACK_BUTTON } }}
+        content={{ ...story, empty: { message: translate('noStory'), textStyle: BESIDE_BACK_BUTTON } }}
         name={story?.name}
       />
     </TarvikContent>

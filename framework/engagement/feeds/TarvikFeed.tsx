@@ -35,9 +35,9 @@ function Feed({ stacked, ...props }: TarvikFeedProps & { stacked: boolean }) {
         handleDeeplink={props.handleDeeplink}
         handleShowStory={props.handleShowStory}
         hideEmptyMessage
-        isLoading={feed.isRefreshing}
-        json={{ private_blocks: feed.posts, private_type: stacked ? 'stacked-feed' : 'feed' }}
-        refreshControl={feed.refresh}
+        isRefreshing={feed.isRefreshing}
+        content={{ private_blocks: feed.posts, private_type: stacked ? 'stacked-feed' : 'feed' }}
+        onRefresh={feed.refresh}
         stacked={stacked}
       />
     </TarvikContent>

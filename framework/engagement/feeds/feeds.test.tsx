@@ -3,9 +3,9 @@ import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
 import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Fragment } from 'react';
+import { type ComponentProps, Fragment } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
-import { TarvikFeed, TarvikStacked, TarvikStory } from '..';
+import * as feeds from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import { registerFeedHandlers } from '../feedHandlers';
 import { clearContentCache } from '../service/contentCache';
@@ -23,13 +23,25 @@ const handleAnalytics = jest.fn();
 const handleError = jest.fn();
 registerFeedHandlers({ handleAnalytics, handleError });
 // Loaded here, so that it does not count toward the first test's time.
-beforeAll(() => TarvikFeed.prefetch());
+beforeAll(() => feeds.TarvikFeed.prefetch());
 
 beforeEach(() => {
   jest.restoreAllMocks();
   handleAnalytics.mockReset();
   handleError.mockReset();
 });
+
+const listAll: RenderFeed = ({ flatListRef, ...list }) => <FlatList {...list} ref={flatListRef} />;
+
+type Omitted<P> = Omit<P, 'renderFeed'> & { renderFeed?: RenderFeed };
+
+/** A feed and a story in a plain list, unless the test has its own. */
+const TarvikFeed = (props: Omitted<ComponentProps<typeof feeds.TarvikFeed>>) => (
+  <feeds.TarvikFeed renderFeed={listAll} {...props} />
+);
+const TarvikStory = (props: Omitted<ComponentProps<typeof feeds.TarvikStory>>) => (
+  <feeds.TarvikStory renderFeed={listAll} {...props} />
+);
 
 const wait = (ms: number) => act(() => delay(ms));
 
@@ -130,7 +142,7 @@ test('posts that the app is slow to transform do not replace newer ones', async 
   await render(<TarvikFeed tags="transformed" transformContent={transformContent} />);
   await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
   await act(async () => {
-    TarvikService.userAttributes = {};
+    TarvikService.reload({ isUserInitiated: false });
   });
   await screen.findByText('New ones');
   await act(async () => endTransform());
@@ -170,9 +182,8 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
   await screen.rerender(<TarvikFeed tags="news" />);
   await wait(300);
   expect(await count()).toBe(2);
-  // An empty change always reloads the feed: apps use it when the shopper asks for a refresh.
   await act(async () => {
-    TarvikService.userAttributes = {};
+    TarvikService.reload({ isUserInitiated: false });
   });
   await wait(300);
   expect(await count()).toBe(3);
@@ -249,11 +260,11 @@ test('before the retry time named by a busy service, only pull-to-refresh sends 
   await waitFor(() => expect(handleError).toHaveBeenCalled());
   await returnToApp();
   await act(async () => {
-    TarvikService.userAttributes = {};
+    TarvikService.reload({ isUserInitiated: false });
   });
   await wait(300);
   expect(await getRequests('fetchContent')).toHaveLength(1);
-  await act(async () => TarvikService.reload());
+  await act(async () => TarvikService.reload({ isUserInitiated: true }));
   await screen.findByText('Pulled');
 });
 
@@ -263,7 +274,7 @@ test('a feed without cached posts loads once, even if the attributes change whil
     await delay(200);
     return multiGet(keys);
   });
-  await TarvikFeed.prefetch();
+  await feeds.TarvikFeed.prefetch();
   await serve([createPostResponse('1', text('There'))]);
   await render(<TarvikFeed tags="slow" />);
   await act(async () => {
@@ -283,7 +294,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
     await services.reset();
     await serve([], { body });
     await act(async () => {
-      TarvikService.userAttributes = {};
+      TarvikService.reload({ isUserInitiated: false });
     });
     await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
     expect(screen.getByText('Still there')).toBeOnTheScreen();
@@ -362,10 +373,6 @@ test('a feed shows its last posts at once, and keeps them until the connection i
 const renderInline: RenderFeed = ({ data, keyExtractor, renderItem }) =>
   data.map((item, index) => <Fragment key={keyExtractor(item)}>{renderItem({ index, item })}</Fragment>);
 
-const listAll: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
-  <FlatList data={data} keyExtractor={keyExtractor} ref={flatListRef} renderItem={renderItem} />
-);
-
 const story = (content: string) => ({
   story: { private_type: 'story', private_blocks: [text(content, { link: '/a' })] },
 });
@@ -384,12 +391,12 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
   const renderFeed: RenderFeed = (feed) =>
     listAll({ ...feed, flatListRef: (list) => feed.flatListRef(list && { scrollToOffset }) });
   const props = { handleShowStory, renderFeed, tags: 'visible' };
-  await render(<TarvikStacked {...props} scrollToTop={0} />);
+  await render(<feeds.TarvikStacked {...props} scrollToTop={0} />);
   const page = await screen.findByText('On top');
   for (let tap = 0; tap < 2; tap += 1) await fireEvent.press(page);
   expect(handleShowStory).toHaveBeenCalledWith('1');
   expect(scrollToOffset).not.toHaveBeenCalled();
-  await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
+  await screen.rerender(<feeds.TarvikStacked {...props} scrollToTop={1} />);
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
   // The story is tracked once it is visible.
   expect(handleAnalytics).not.toHaveBeenCalled();
@@ -529,7 +536,7 @@ test.each<[string, object]>([
     { private_type: 'StackableCard', containers: { topContainer: { private_blocks: banners } } },
   ],
 ])('closing one banner of %s leaves the other visible', async (place, content) => {
-  const Feed = place.endsWith('page') ? TarvikStacked : TarvikFeed;
+  const Feed = place.endsWith('page') ? feeds.TarvikStacked : feeds.TarvikFeed;
   await serve([createPostResponse(`banners in ${place}`, content)]);
   const renderBanners = () => render(<Feed renderFeed={listAll} tags={place} />);
   await renderBanners();

@@ -1,7 +1,7 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet } from 'react-native';
+import { translate } from '../translations';
 import type { Content } from './content';
-import { translate } from './translations';
 
 /** The message in place of content without blocks. */
 export const EmptyMessage = ({ empty }: Pick<Content, 'empty'>) => (

@@ -6,7 +6,7 @@ import { PostList } from './PostList';
 
 /** A story with a white gradient at the top, which keeps the back button legible over the scrolled content. */
 export function GradientStory(props: ComponentProps<typeof PostList>) {
-  const { endFadePosition = 250, startFadePosition = 0 } = props.json.storyGradient ?? {};
+  const { endFadePosition = 250, startFadePosition = 0 } = props.content.storyGradient ?? {};
   const [scrollY] = useState(() => new Animated.Value(0));
   const start = toNumber(startFadePosition);
   const opacity = scrollY.interpolate({

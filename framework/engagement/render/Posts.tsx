@@ -9,11 +9,11 @@ import type { Story } from '../records';
 import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
 import { TarvikService } from '../service/TarvikService';
+import { getLanguage } from '../translations';
 import { readContent } from './content';
 import { EngagementContext, type EngagementContextValue } from './contexts';
 import { createPostRenderer } from './renderBlock';
 import { StoryBody } from './StoryBody';
-import { getLanguage } from './translations';
 import { useActionHandler } from './useActionHandler';
 
 /** The screen's functions that open the links and stories of a feed. */
@@ -24,7 +24,7 @@ export type FeedNavigation = {
 
 export type PostsProps = FeedNavigation & {
   /** A story, or a feed's posts as the blocks of one. */
-  json: Story;
+  content: Story;
   /** The id and name of the story's post. */
   id?: string;
   name?: string;
@@ -34,8 +34,8 @@ export type PostsProps = FeedNavigation & {
   backButton?: boolean;
   handleBackPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  refreshControl?: () => void;
-  isLoading?: boolean;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
   hideEmptyMessage?: boolean;
 };
 
@@ -43,7 +43,7 @@ const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataC
 
 /**
  * Returns the context of the blocks, and the functions that render them. React Compiler memoizes the posts only if
- * `props` is passed as one object, and `json` is read from it after the last hook. Otherwise each change, such as the
+ * `props` is passed as one object, and `content` is read from it after the last hook. Otherwise each change, such as the
  * end of a refresh, would re-render all posts.
  */
 export function usePosts(props: PostsProps) {
@@ -51,10 +51,10 @@ export function usePosts(props: PostsProps) {
   const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler(feedType, props.handleDeeplink);
   const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.localDynamicData);
-  const json = readContent(props.json) ?? {};
+  const content = readContent(props.content) ?? {};
   const renderer = createPostRenderer({ id, name }, { feedType, reportsClicks: true });
   const context: EngagementContextValue = {
-    contentType: json.private_type,
+    contentType: content.private_type,
     dynamicData,
     feedType,
     handleAction,
@@ -63,41 +63,41 @@ export function usePosts(props: PostsProps) {
     id,
     language: getLanguage(),
     name,
-    story: props.backButton ? props.json : undefined,
+    story: props.backButton ? props.content : undefined,
   };
-  return { context, json, renderer };
+  return { context, content, renderer };
 }
 
 /** The posts of a feed, or a story. Re-rendering the parent does not re-render them. */
 export const Posts = memo((props: PostsProps) => {
-  const { context, json, renderer } = usePosts(props);
+  const { context, content, renderer } = usePosts(props);
   return (
     <EngagementContext value={context}>
       {props.stacked ? (
         <StackableCards
-          pages={filterObjects(json.private_blocks).map((post) => toStackedPage(post, renderer))}
+          pages={filterObjects(content.private_blocks).map((post) => toStackedPage(post, renderer))}
         />
       ) : (
-        <PostPage {...props} json={json} renderer={renderer} />
+        <PostPage {...props} content={content} renderer={renderer} />
       )}
     </EngagementContext>
   );
 });
 
-type PageProps = Omit<PostsProps, 'json'> & Pick<ReturnType<typeof usePosts>, 'json' | 'renderer'>;
+type PageProps = Omit<PostsProps, 'content'> & Pick<ReturnType<typeof usePosts>, 'content' | 'renderer'>;
 
 function PostPage(props: PageProps) {
-  const { backButton, handleBackPress, json } = props;
+  const { backButton, handleBackPress, content } = props;
   const beginning = useRef<View>(null);
   return (
-    <View style={[styles.page, props.containerStyle, json.containerStyle]}>
+    <View style={[styles.page, props.containerStyle, content.containerStyle]}>
       <ReadingAnchor ref={beginning} style={styles.beginning} />
       {backButton && (
         <ReadAfter anchor={beginning} style={styles.exitButton}>
           <BackButton
-            arrowStyle={json.backArrow}
+            arrowStyle={content.backArrow}
             onPress={handleBackPress}
-            positionStyle={json.backArrowPosition}
+            positionStyle={content.backArrowPosition}
           />
         </ReadAfter>
       )}

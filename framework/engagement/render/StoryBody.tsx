@@ -37,9 +37,9 @@ const styles = StyleSheet.create({
 
 /** The blocks of a story or feed: over an image, one part at a time, below a gradient, or as a plain list. */
 export function StoryBody(props: Props) {
-  const { backButton, json, renderer } = props;
-  const tabs = filterObjects(json.tabbedItems);
-  if (json.fullScreenCardImage) return <ImageStory {...props} image={json.fullScreenCardImage} />;
+  const { backButton, content, renderer } = props;
+  const tabs = filterObjects(content.tabbedItems);
+  if (content.fullScreenCardImage) return <ImageStory {...props} image={content.fullScreenCardImage} />;
   if (tabs.length > 0) {
     return (
       <TabbedStory
@@ -49,5 +49,9 @@ export function StoryBody(props: Props) {
       />
     );
   }
-  return backButton && json.storyGradient?.enabled ? <GradientStory {...props} /> : <PostList {...props} />;
+  return backButton && content.storyGradient?.enabled ? (
+    <GradientStory {...props} />
+  ) : (
+    <PostList {...props} />
+  );
 }

@@ -11,6 +11,7 @@ export type EngagementAction = {
   name?: string;
   id?: string;
   tag?: string;
+  /** That of the `EngagementContext`, which decides whether the press is reported. */
   contentType?: string;
   componentId?: string;
   subject?: string;
@@ -34,6 +35,7 @@ export type EngagementContextValue = {
   story?: Story;
   language?: string;
   dynamicData?: PlaceholderValues;
+  /** What is rendered. Followed links are reported to the app's analytics only in a "feed" or a "story". */
   contentType?: string;
   /** Opens a story by its id. */
   handleShowStory?: (id: string) => void;
@@ -48,7 +50,7 @@ export const EngagementContext = createContext<EngagementContextValue>({});
 export type CardContextValue = {
   story?: Story;
   /** Opens a story, and returns whether that has already reported the press as a click. */
-  handleStoryAction?: (story: Story, tag?: string) => boolean;
+  handleStoryAction?: (story: Story) => boolean;
   cardActions?: EngagementAction;
   id?: string;
   name?: string;

@@ -3,18 +3,14 @@ import type { PlaceholderValues } from '../service/TarvikService';
 
 export type Localization = readonly { readonly language?: string; value?: string }[];
 
-/** Returns a text from the content as a string. A year may be a number; anything else that is not text is omitted. */
-export const toText = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
-
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>
-  toText(filterObjects(localization).find((entry) => entry.language === language)?.value ?? text);
+  filterObjects(localization).find((entry) => entry.language === language)?.value ?? text;
 
 /** Replaces placeholders like "{{key}}" with the shopper's data. Removes unknown keys and other values than text. */
 export function fillText(text: string, values: PlaceholderValues = {}): string {
   // No regular expression, which would search for the end of each of thousands of braces again.
-  const parts = toText(text).split('}}');
+  const parts = text.split('}}');
   const rest = parts.pop() ?? '';
   const filled = parts.map((part) => {
     const start = part.indexOf('{{', part.lastIndexOf('}') + 1);

@@ -6,8 +6,8 @@ import type { EngagementContextValue } from './contexts';
 type Handlers = Pick<EngagementContextValue, 'handleAction' | 'handleShowStory'>;
 
 /**
- * Opens a story from a post; it is tracked once it is visible. A story that is a web page is handled like a link.
- * Returns whether the story opens in the feed itself.
+ * Opens the story of a post on its own screen, which reports it once it is visible. A story that is a web page is
+ * handled like a link. Returns whether a story was opened.
  */
 export function openStory(post: Press, story: Story, { handleAction, handleShowStory }: Handlers): boolean {
   const { title, ...details } = post;

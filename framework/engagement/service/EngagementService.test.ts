@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { text as readText } from 'node:stream/consumers';
 import { serve } from '@framework/http/testing/serve';
-import { registerTranslations } from '../render/translations';
+import { registerTranslations } from '../translations';
 import { EngagementService } from './EngagementService';
 
 /** A response of the engagement service in a test. */
@@ -32,7 +32,6 @@ beforeEach(() => {
 const createClient = (options = {}) =>
   new EngagementService({
     appId: 'app',
-    apiKey: 'secret',
     baseURL: `${server.url}/v1`,
     ...options,
   });
@@ -52,15 +51,14 @@ const createPostResponse = (id: string, content = {}, published = 0) => ({
   message: JSON.stringify({ id, tags: [{ id: 't' }], content }),
 });
 
-test('the device stores one profile per app, and requests a new one only when forced to', async () => {
+test('the device stores one profile per app', async () => {
   await createClient().getProfile();
   expect(getPaths()).toEqual(['/v1/App/app/getProfile']);
   const client = createClient();
   expect(await client.getProfile()).toBe('p/1');
   expect(getPaths()).toEqual([]);
-  await client.getProfile('june', true);
   await createClient({ appId: 'other' }).getProfile();
-  expect(received.map(({ body }) => body)).toMatchObject([{ accountId: 'june' }, {}]);
+  expect(getPaths()).toEqual(['/v1/App/other/getProfile']);
 });
 
 test("requests a single post in the app's language, not the phone's", async () => {
@@ -106,8 +104,6 @@ test.each([
   expect(received).toMatchObject([
     { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
   ]);
-  // The log of a failure must not contain the key.
-  expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
 });
 
 test('posts are sorted by the editors’ list, and pinned ones stay at the top or bottom', async () => {

@@ -6,12 +6,12 @@ import { getCountry, getLocales, getTimeZone } from '@platform/device/localizati
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError } from 'axios';
 import type { PostMessage } from '../records';
-import { getLanguage } from '../render/translations';
+import { getLanguage } from '../translations';
 import { filterObjects } from './filterObjects';
 import { describeFailure, isRetryableError, path, READ_OPTIONS } from './http';
 import { type ListedPost, type PostResponse, parseMessageSafely, sortPosts, toListedPost } from './posts';
 
-export type EngagementConfig = { appId: string; baseURL: string; apiKey?: string };
+export type EngagementConfig = { appId: string; baseURL: string };
 
 /** The attributes of the shopper, as JSON, and the tags by which the service selects posts. */
 type ContentRequest = { attributes?: string; tags?: string | readonly string[] };
@@ -35,11 +35,12 @@ export class EngagementService {
    */
   #sortOrder?: Promise<{ data: unknown }>;
 
-  constructor({ apiKey = '', appId, baseURL }: EngagementConfig) {
+  constructor({ appId, baseURL }: EngagementConfig) {
     this.appId = appId;
     this.client = createHttpClient({
       baseURL,
-      headers: { apikey: apiKey, 'Content-Type': 'application/json' },
+      // The service has always received an empty key.
+      headers: { apikey: '', 'Content-Type': 'application/json' },
     });
     this.#profileKey = `ENGAGEMENT_PROFILE_ID_${baseURL.includes('uat') ? 'UAT' : 'PROD'}_${appId}`;
   }
@@ -51,16 +52,15 @@ export class EngagementService {
   }
 
   /** Returns the id of the shopper's profile: the one stored on the device, or else a new one from the service. */
-  async getProfile(userId?: string, isForced = false): Promise<string | undefined> {
-    if (this.profile && !isForced) return this.profile.id;
-    const stored = isForced ? undefined : (await multiGet([this.#profileKey]))[0]?.[1];
+  async getProfile(): Promise<string | undefined> {
+    if (this.profile) return this.profile.id;
+    const stored = (await multiGet([this.#profileKey]))[0]?.[1];
     if (stored) {
       this.#profileId = stored;
       return stored;
     }
     try {
       const device = {
-        accountId: userId,
         locale: getLocales()[0]?.languageTag,
         country: getCountry(),
         timezone: getTimeZone(),

@@ -65,21 +65,20 @@ export class FeedService {
     return this.#attributes;
   }
 
-  /** Adds attributes. Feeds reload if one of them is new or has changed, or if `changes` is empty. */
+  /** Adds attributes. Feeds reload if one of them is new or has changed. */
   set userAttributes(changes: Attributes) {
-    const names = Object.keys(changes);
-    const hasChanged = names.some(
+    const hasChanged = Object.keys(changes).some(
       (name) => toComparable(changes[name]) !== toComparable(this.#attributes[name]),
     );
     if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
-    if (hasChanged || names.length === 0) emit('attributesChanged', { isUserInitiated: false });
+    if (hasChanged) emit('attributesChanged', { isUserInitiated: false });
     this.localDynamicData = this.#attributes;
   }
 
-  /** Reloads all feeds on the shopper's request. */
-  reload(): void {
-    emit('attributesChanged', { isUserInitiated: true });
+  /** Reloads all feeds. While their service is busy, only the shopper's own requests are sent. */
+  reload({ isUserInitiated }: { isUserInitiated: boolean }): void {
+    emit('attributesChanged', { isUserInitiated });
   }
 
   /** Adds the attributes stored on the device, before the first feed loads. */

@@ -13,7 +13,7 @@ const PERMANENT_ERRORS = [400, 404, 410];
 export const isRetryableError = (error: unknown): boolean =>
   isAxiosError(error) && !PERMANENT_ERRORS.includes(error.response?.status ?? 0);
 
-/** Returns the details of a failed request for the log, without its headers, because they contain the API key. */
+/** Returns the details of a failed request for the log. */
 export const describeFailure = (error: unknown): object =>
   isAxiosError(error)
     ? { message: error.message, status: error.response?.status, body: error.response?.data }

@@ -1,7 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries, readText } from '@framework/guards/readers';
 import type { ContentRecord, FeedPost, PostMessage } from '../records';
-import { toText } from '../render/fillText';
 import { assignIds } from './blockIds';
 
 /** A post as sent by the service. Its content is a JSON string. */
@@ -62,5 +61,5 @@ export function sortPosts(posts: readonly ListedPost[], listedIds: unknown): Lis
 /** Converts a message to a renderable post: the fields of its content override those of the message. */
 export function toFeedPost({ content, customids = [], id, tags, title }: PostMessage): FeedPost {
   const post = { id, name: title, tags, customids, ...content };
-  return assignIds({ ...post, id: toText(post.id), name: readText(post.name) });
+  return assignIds({ ...post, id: readText(post.id) ?? '', name: readText(post.name) });
 }

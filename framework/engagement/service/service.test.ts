@@ -95,7 +95,7 @@ test('new attributes are merged into the old ones before they fill placeholders'
 
   for (const subscription of subscriptions) subscription.remove();
   events.length = 0;
-  service.userAttributes = {};
+  service.userAttributes = { size: 43 };
   expect(events).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
-import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
 import { evaluate, evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
+import { getPaths } from '@framework/app-builder/dql/resolve/getPaths';
 import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
 import { addContext } from '@framework/app-builder/dql/resolve/ResolverContext';
 import {
@@ -20,7 +20,7 @@ export const Parser = {
     ensurePureExpression,
     isSimpleExpression,
     isStatic,
-    getDataRoots,
+    getPaths,
   },
   formatAST,
   quotedStringLiteralTokenParser,

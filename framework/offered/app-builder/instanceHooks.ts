@@ -1,4 +1,7 @@
+import { useContentInstance } from '@framework/app-builder/integrations/content/contentHooks';
+import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
+import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
 import { useInstances } from '@framework/app-builder/store/hooks';
 
 /* Hooks that return an instance of a domain, or a record in it. Without an id, they use the first one. */
@@ -8,31 +11,21 @@ type Options = { instanceId?: OptionalId };
 export const useAccountDomainInstance = ({ instanceId }: Options) =>
   findRecord(useInstances('account'), instanceId);
 
-export const useCartInstance = ({ instanceId }: Options) => findRecord(useInstances('cart'), instanceId);
-
-export const useContentInstance = ({ instanceId }: Options) =>
-  findRecord(useInstances('content'), instanceId);
-
 export const useContentEntryData = ({
   contentEntryId,
   instanceId,
 }: Options & { contentEntryId?: OptionalId }) =>
-  findRecord(useContentInstance({ instanceId })?.contentEntries, contentEntryId);
-
-export const useProductInstance = ({ instanceId }: Options) =>
-  findRecord(useInstances('product'), instanceId);
+  findRecord(useContentInstance(instanceId)?.contentEntries, contentEntryId);
 
 export const useProductData = ({ instanceId, productId }: Options & { productId?: OptionalId }) =>
-  findRecord(useProductInstance({ instanceId })?.products, productId);
+  findRecord(useProductInstance(instanceId)?.products, productId);
 
 export const useCategoryData = ({ categoryId, instanceId }: Options & { categoryId?: OptionalId }) =>
-  findRecord(useProductInstance({ instanceId })?.categories, categoryId);
-
-export const useSearchInstance = ({ instanceId }: Options) => findRecord(useInstances('search'), instanceId);
+  findRecord(useProductInstance(instanceId)?.categories, categoryId);
 
 /** Returns the state of a search box. */
 export const useSearchComponent = ({ componentId, instanceId }: Options & { componentId?: OptionalId }) =>
-  findRecord(useSearchInstance({ instanceId })?.searchComponents, componentId);
+  findRecord(useSearchInstance(instanceId)?.searchComponents, componentId);
 
 export const useProductIndex = ({ instanceId, productIndexId }: Options & { productIndexId?: OptionalId }) =>
-  findRecord(useSearchInstance({ instanceId })?.productIndices, productIndexId);
+  findRecord(useSearchInstance(instanceId)?.productIndices, productIndexId);

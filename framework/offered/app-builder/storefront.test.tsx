@@ -1,6 +1,7 @@
-import { useAccountFacade } from '@framework/app-builder/integrations/account/accountHooks';
-import { useCart, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
+import { useInstances } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
@@ -16,7 +17,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
   const { runAndWait: run, current } = await renderDomainHook('cart', { shop }, () => {
-    const instance = useCart().getCartInstance();
+    const instance = useCartInstance();
     return { ...instance, state: useCartState(instance) };
   });
   const line = () => current().state.payload?.items[0];
@@ -31,31 +32,25 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
 });
 
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
-  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, () => {
-    const facade = useAccountFacade();
-    return {
-      account: facade.getAccountInstance(),
-      addresses: facade.getAccountAddressesInstance(),
-      orders: facade.getAccountOrdersInstance(),
-      paymentMethods: facade.getAccountPaymentMethodsInstance(),
-    };
-  });
-  await run(({ account }) =>
-    account.actions?.login({ username: 'june@corla.test', password: KNOWN_PASSWORD }),
+  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, () =>
+    findRecord(useInstances('account')),
   );
-  await waitFor(() => expect(current().account.data).toMatchObject({ email: 'june@corla.test' }));
-  await run(({ addresses, orders }) => {
-    addresses.actions?.fetchMany({ page: 0 });
-    orders.actions?.fetchMany({ limit: 2 });
+  await run((customer) =>
+    customer?.actions.account.login({ username: 'june@corla.test', password: KNOWN_PASSWORD }),
+  );
+  await waitFor(() => expect(current()?.account.payload).toMatchObject({ email: 'june@corla.test' }));
+  await run((customer) => {
+    customer?.actions.addresses.fetchMany({ page: 0 });
+    customer?.actions.orders.fetchMany({ limit: 2 });
   });
   await waitFor(() =>
-    expect([current().addresses.status, current().orders.status]).toEqual(['success', 'success']),
+    expect([current()?.addresses.status, current()?.orders.status]).toEqual(['success', 'success']),
   );
-  expect(current().addresses.data[0]).toHaveProperty('city');
-  expect(current().orders.data[0]).toHaveProperty('items');
-  const { paymentMethods } = await run((value) => value.paymentMethods.actions?.fetchMany({ page: 0 }));
-  expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
-  await run(({ account }) => account.actions?.logout());
-  await waitFor(() => expect(current().account.data).toBeUndefined());
-  expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
+  expect(current()?.addresses.payload[0]).toHaveProperty('city');
+  expect(current()?.orders.payload[0]).toHaveProperty('items');
+  const customer = await run((value) => value?.actions.paymentMethods.fetchMany({ page: 0 }));
+  expect(customer?.paymentMethods).toMatchObject({ payload: [], status: 'failure' });
+  await run((value) => value?.actions.account.logout());
+  await waitFor(() => expect(current()?.account.payload).toBeUndefined());
+  expect([current()?.addresses.payload, current()?.orders.payload]).toEqual([[], []]);
 });

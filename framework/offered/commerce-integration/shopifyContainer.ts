@@ -2,7 +2,7 @@ import type { IntegrationConfig } from '@framework/commerce-integration/sharedVa
 import { createPageCart } from '../app-builder/createPageCart';
 import { createFullIntegration } from './createFullIntegration';
 
-/** The storefront integration for `createPageSources`. Published pages select it by its name for commerce data. */
+/** The storefront integration for `createIntegrationSources`. Published pages select it by its name for commerce data. */
 export const shopifyContainer = {
   create(config: IntegrationConfig) {
     const shop = createFullIntegration(config);

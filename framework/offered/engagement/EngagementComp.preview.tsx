@@ -15,11 +15,11 @@ const story = { private_type: 'story', private_blocks: paragraphs };
 const feed = { private_type: 'feed', private_blocks: paragraphs };
 
 const samples: EngagementProps[] = [
-  { animate: true, backButton: true, json: story },
-  { animate: true, backButton: true, json: { private_type: 'story', tabbedItems: paragraphs } },
-  { animateScroll: true, backButton: true, json: story },
-  { json: feed, navBarTitle: 'Spring', renderType: 'carousel' },
-  { headerName: 'June', json: feed, welcomeHeader: true },
+  { animate: true, backButton: true, content: story },
+  { animate: true, backButton: true, content: { private_type: 'story', tabbedItems: paragraphs } },
+  { animateScroll: true, backButton: true, content: story },
+  { content: feed, navBarTitle: 'Spring', renderType: 'carousel' },
+  { headerName: 'June', content: feed, welcomeHeader: true },
 ];
 
 const tags = ['New', 'Stories', 'リネン', 'Shoes'].map((name, order) => ({

@@ -29,7 +29,7 @@ describe('a story sheet', () => {
     ],
   ])('is closed once, by %s', async (_case, wait, leave) => {
     const onBack = jest.fn();
-    await render(<EngagementComp animateScroll backButton json={createContent('Long')} onBack={onBack} />);
+    await render(<EngagementComp animateScroll backButton content={createContent('Long')} onBack={onBack} />);
     await scrollTo(0);
     expect(onBack).not.toHaveBeenCalled();
     await scrollTo(wait * 7 || 1);
@@ -46,8 +46,8 @@ describe('a story sheet', () => {
 test('in a carousel, a full-screen card blocks horizontal scrolling while it is swiped, and fades the page number and title as it opens', async () => {
   jest.useFakeTimers();
   const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
-  const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
-  const props = { handleShowStory() {}, json, navBarTitle: 'Spring', renderType: 'carousel' } as const;
+  const content = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
+  const props = { handleShowStory() {}, content, navBarTitle: 'Spring', renderType: 'carousel' } as const;
   await render(<EngagementComp {...props} />);
   await act(() => jest.advanceTimersByTime(500));
   const { props: gestureArea } = screen.UNSAFE_getByType(GestureHandler);
@@ -73,7 +73,7 @@ test('closes the story sheet before it opens a product', async () => {
     deepLinkUrl: 'https://shop.test/',
     items: [{ productId: '1' }],
   };
-  await render(<EngagementComp animate json={{ private_blocks: [product] }} onBack={onBack} />);
+  await render(<EngagementComp animate content={{ private_blocks: [product] }} onBack={onBack} />);
   await fireEvent.press(screen.UNSAFE_getByType(Pressable));
   await waitFor(() => expect(onBack).toHaveBeenCalledTimes(1));
 });

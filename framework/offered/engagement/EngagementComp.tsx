@@ -39,8 +39,8 @@ const readStyles = fieldsOf({
 });
 
 /** The props of a presentation: a sheet, a carousel, or a list with a greeting. */
-export type PresentationProps = Omit<EngagementProps, 'json'> &
-  Pick<ReturnType<typeof usePosts>, 'json' | 'renderer'> & {
+export type PresentationProps = Omit<EngagementProps, 'content'> &
+  Pick<ReturnType<typeof usePosts>, 'content' | 'renderer'> & {
     contentStyles: NonNullable<ReturnType<typeof readStyles>>;
     /** Returns the renderer that also passes these props to each block. */
     createRenderer: (props: object) => ReturnType<typeof createPostRenderer>;
@@ -50,7 +50,7 @@ export type PresentationProps = Omit<EngagementProps, 'json'> &
 export function EngagementComp(props: EngagementProps) {
   const { id, name, navBarTitle } = props;
   const [titleOpacity] = useState(() => new Animated.Value(1));
-  const { context, json } = usePosts(props);
+  const { context, content } = usePosts(props);
   const createRenderer = (blockProps: object) =>
     createPostRenderer(
       { id, name },
@@ -62,17 +62,17 @@ export function EngagementComp(props: EngagementProps) {
         ...blockProps,
       },
     );
-  const contentStyles = readStyles(props.json) ?? {};
-  const content = { ...props, contentStyles, createRenderer, json, renderer: createRenderer({}) };
+  const contentStyles = readStyles(props.content) ?? {};
+  const presented = { ...props, contentStyles, createRenderer, content, renderer: createRenderer({}) };
   return (
     <EngagementContext value={context}>
       {props.renderHeader?.()}
       {props.animate || props.animateScroll ? (
-        <StorySheet {...content} />
+        <StorySheet {...presented} />
       ) : props.renderType === 'carousel' ? (
-        <PostCarousel {...content} />
+        <PostCarousel {...presented} />
       ) : props.welcomeHeader ? (
-        <ListWithGreeting {...content} />
+        <ListWithGreeting {...presented} />
       ) : (
         <Posts {...props} />
       )}

@@ -31,7 +31,6 @@ beforeEach(() => {
 const createClient = (options = {}) =>
   new FullEngagementService({
     appId: 'app',
-    apiKey: 'secret',
     baseURL: `${server.url}/v1`,
     ...options,
   });

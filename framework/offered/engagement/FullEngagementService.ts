@@ -1,4 +1,3 @@
-import { toText } from '@framework/engagement/render/fillText';
 import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
 import { type EngagementConfig, EngagementService } from '@framework/engagement/service/EngagementService';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
@@ -10,6 +9,7 @@ import {
   toListedPost,
 } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
+import { readText } from '@framework/guards/readers';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getUniqueId } from '@platform/device/device';
 import { multiGet, multiSet } from '@platform/storage/storage';
@@ -49,9 +49,9 @@ export type ProductFetcher = (
 
 const toFeedTag = (tag: FeedTag): FeedTag => ({
   ...tag,
-  id: toText(tag.id),
-  slug: toText(tag.slug),
-  title: toText(tag.title),
+  id: readText(tag.id) ?? '',
+  slug: readText(tag.slug) ?? '',
+  title: readText(tag.title) ?? '',
 });
 
 const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';

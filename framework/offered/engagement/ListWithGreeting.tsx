@@ -1,6 +1,6 @@
 import { PostList } from '@framework/engagement/render/PostList';
-import { translate } from '@framework/engagement/render/translations';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
+import { translate } from '@framework/engagement/translations';
 import { Text } from '@platform/media/text';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
@@ -8,10 +8,10 @@ import type { PresentationProps } from './EngagementComp';
 
 /** Posts below a greeting, which slides down with the first of them and shrinks away on scroll. */
 export function ListWithGreeting(props: PresentationProps) {
-  const { contentStyles, headerName, json, renderHeader } = props;
+  const { contentStyles, headerName, content, renderHeader } = props;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [slideOffset] = useState(() => new Animated.Value(-100));
-  const hasPosts = filterObjects(json.private_blocks).length > 0;
+  const hasPosts = filterObjects(content.private_blocks).length > 0;
   useEffect(() => {
     if (!hasPosts) return;
     const easing = Easing.out(Easing.cubic);

@@ -10,17 +10,17 @@ import { FadingOverlay } from './FadingOverlay';
 
 /** Posts as wide as the screen, side by side, with their number. */
 export function PostCarousel(props: PresentationProps) {
-  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, contentStyles, json } = props;
+  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, contentStyles, content } = props;
   const { width } = useWindowDimensions();
   const [activeIndex, setActiveIndex] = useState(0);
   const [counterOpacity] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const renderer = props.createRenderer({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
-  const isReady = useIsReady(json.private_type !== 'story');
-  const posts = filterObjects(json.private_blocks);
+  const isReady = useIsReady(content.private_type !== 'story');
+  const posts = filterObjects(content.private_blocks);
   return (
     <>
-      {posts.length === 0 && <EmptyMessage empty={json.empty} />}
+      {posts.length === 0 && <EmptyMessage empty={content.empty} />}
       {isReady ? (
         <CarouselEngine
           autoplay={

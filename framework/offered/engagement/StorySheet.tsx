@@ -3,8 +3,8 @@ import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
 import { StoryBody } from '@framework/engagement/render/StoryBody';
-import { translate } from '@framework/engagement/render/translations';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
+import { translate } from '@framework/engagement/translations';
 import { Pressable } from '@platform/controls/pressable';
 import { useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -17,15 +17,15 @@ export function StorySheet(props: PresentationProps) {
     animateScroll = false,
     backButton,
     createRenderer,
-    json,
+    content,
     onBack,
     renderHeader,
     welcomeHeader,
   } = props;
   const feed = useContext(FeedContext);
-  const hasTabs = filterObjects(json.tabbedItems).length > 0;
+  const hasTabs = filterObjects(content.tabbedItems).length > 0;
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
-  const isFullScreen = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
+  const isFullScreen = hasTabs || Boolean(backButton && content.storyGradient?.enabled);
   const sheetTop = animateScroll || isFullScreen ? 0 : 100;
   const { close, closeButtonVisibility, handleScroll, position, scrollToTopCount } = useSheet({
     closedOffset: hasTabs ? 1020 : 700,
@@ -56,7 +56,7 @@ export function StorySheet(props: PresentationProps) {
           {hasTabs ? (
             <TabbedStory
               hasProgress={props.animate}
-              items={filterObjects(json.tabbedItems)}
+              items={filterObjects(content.tabbedItems)}
               onEnd={close}
               renderItem={(item) => (
                 <>

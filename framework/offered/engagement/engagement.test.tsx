@@ -1,4 +1,5 @@
 import { setTimeout as delay } from 'node:timers/promises';
+import type { RenderFeed } from '@framework/engagement/containers/FeedContext';
 import { subscribe } from '@framework/engagement/service/eventBus';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { connectApp } from '@services/testing/connectApp';
@@ -7,6 +8,9 @@ import { createRef, Fragment } from 'react';
 
 const services = connectApp();
 afterEach(() => services.reset());
+
+const renderFeed: RenderFeed = ({ data, keyExtractor, renderItem }) =>
+  data.map((item, index) => <Fragment key={keyExtractor(item)}>{renderItem({ index, item })}</Fragment>);
 
 const getRequests = async (part: string) =>
   (await services.getReceivedRequests())
@@ -32,7 +36,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
     status: 200,
     body: [{ id: '21', published: 0, message: JSON.stringify({ id: '21', content }) }],
   });
-  const props = { customID: 'summer sale', renderFailure: () => null };
+  const props = { customID: 'summer sale', renderFailure: () => null, renderFeed };
   await render(<TarvikDeeplink contentType="card" {...props} />);
   await screen.findByText('The card');
   await render(<TarvikDeeplink {...props} />);
@@ -50,7 +54,7 @@ test('a feed with a tag bar shows the posts of the tag pressed last, even if a r
   await serve('"tags":"discover"', 'All of them');
   await serve('"tags":"new"', 'Late', 500);
   await serve('"tags":"old"', 'In time');
-  await render(<FeedWithTags tags="discover" />);
+  await render(<FeedWithTags renderFeed={renderFeed} tags="discover" />);
   await screen.findByText('All of them');
   await fireEvent.press(await screen.findByText('New'));
   await fireEvent.press(screen.getByText('Old'));
@@ -82,14 +86,7 @@ test('products are selected by the shopper’s attributes, once `canFetch` allow
   ]);
   const canFetch = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   await render(
-    <TarvikTikTok
-      canFetch={canFetch}
-      fetchContent={fetchContent}
-      ref={ref}
-      renderFeed={({ data, keyExtractor, renderItem }) =>
-        data.map((item, index) => <Fragment key={keyExtractor(item)}>{renderItem({ index, item })}</Fragment>)
-      }
-    />,
+    <TarvikTikTok canFetch={canFetch} fetchContent={fetchContent} ref={ref} renderFeed={renderFeed} />,
   );
   await waitFor(() => expect(ref.current).not.toBeNull());
   expect(fetchContent).not.toHaveBeenCalled();

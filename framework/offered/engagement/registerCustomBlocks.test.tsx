@@ -24,8 +24,8 @@ test('a custom block of the app receives the shopper’s data, opens links, and 
   TarvikService.localDynamicData = { firstName: 'June' };
   const handleDeeplink = jest.fn();
   const stamp = { private_type: 'Stamp', label: 'A stamp' };
-  const json = { private_blocks: [{ private_type: 'Card', private_blocks: [stamp] }] };
-  await render(<Posts handleDeeplink={handleDeeplink} id="51" json={json} name="Post 51" />);
+  const content = { private_blocks: [{ private_type: 'Card', private_blocks: [stamp] }] };
+  await render(<Posts handleDeeplink={handleDeeplink} id="51" content={content} name="Post 51" />);
   await fireEvent.press(screen.getByText('A stamp for June'));
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
   const click = { clickType: 'stamp', postId: '51', postTitle: 'Post 51' };

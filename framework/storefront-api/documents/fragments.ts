@@ -342,6 +342,9 @@ export const createFragments = (differences: FragmentDifferences) =>
     id
     availableForSale
     selectedOptions { name value }
+    compareAtPriceV2 ${MONEY}
+    priceV2 ${MONEY}
+    title
     ${differences.listedVariant}
   }`,
 

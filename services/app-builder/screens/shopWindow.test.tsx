@@ -2,8 +2,8 @@ import { provideShop } from '@framework/app-builder/integrations/testing/provide
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
+import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
-import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { createStore } from '@framework/app-builder/store/createStore';
 import { act, screen, within } from '@testing-library/react-native';
 import { createPage, publish } from '../component';
@@ -27,15 +27,15 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
     ...bag,
   };
-  provideShop({ createSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
+  provideShop({ createPageSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
   const components = readComponents(publish(shopWindow[name] ?? createPage()));
   const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
   await renderPage(
     'cart',
     {},
-    <StowlineWrapper>
+    <PageStoreProvider>
       <LayoutBuilder {...layout} />
-    </StowlineWrapper>,
+    </PageStoreProvider>,
   );
 }
 

@@ -1,5 +1,6 @@
 import { clearWebPageData } from '@platform/media/webPageData';
 import { logError } from '@/core/logging/console';
+import { startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
@@ -111,7 +112,10 @@ export async function finalizeCustomerAccountAuthorization(
   callbackUrl: string,
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
+  // The guest becomes a customer.
+  startNewSession();
   await setCustomerAccountSessionState(session);
+  await removePkceTransaction();
   // This session has replaced the previous one.
   await removePendingLogout();
   return session;

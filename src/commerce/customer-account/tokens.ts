@@ -3,7 +3,6 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
-import { startNewSession } from '@/core/session/session';
 import { GrantRefusedError } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKENS_TIMEOUT_MS } from './constants';
@@ -13,7 +12,6 @@ import {
   type CustomerAccountSession,
   getCustomerAccountSession,
   getPkceTransaction,
-  removePkceTransaction,
   setCustomerAccountSession,
   setPendingLogout,
 } from './storedSession';
@@ -64,7 +62,7 @@ const toSession = (response: TokenResponse, fallbackIdToken = '', fallbackRefres
 /** The login page's code, with the secrets of its sign-in. */
 export type AuthorizationCode = { code: string; codeVerifier: string; nonce: string };
 
-/** Exchanges the login page's code for a session, and stores it. */
+/** Exchanges the login page's code for a session. */
 export async function exchangeAuthorizationCode({
   code,
   codeVerifier,
@@ -92,10 +90,6 @@ export async function exchangeAuthorizationCode({
     await setPendingLogout(session.idToken);
     throw new Error('The sign-in was given up.');
   }
-  // The guest becomes a customer.
-  startNewSession();
-  await setCustomerAccountSession(session);
-  await removePkceTransaction();
   return session;
 }
 

@@ -17,11 +17,6 @@ export const makeCurrency = (
   }
 };
 
-/** Converts money from the storefront. */
-export const moneyToCurrencyValue = (
-  money: Maybe<{ amount: string; currencyCode?: Maybe<string> }>,
-): CurrencyValue | undefined => makeCurrency(money?.amount, money?.currencyCode);
-
 /** Converts money from the loyalty back-end, which omits an amount of zero. */
 export const voskMoneyToCurrencyValue = (
   money: Maybe<{ amount?: Maybe<string>; currencyCode?: Maybe<string> }>,

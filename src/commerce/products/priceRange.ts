@@ -1,8 +1,7 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { type CurrencyValue, normalizePrice } from '@framework/storefront-api/prices';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
-import { moneyToCurrencyValue } from './money';
 
 type Ranged = Pick<ProductFragment, 'priceRange'>;
 type Tagged = { tags?: readonly string[] | null };
@@ -30,8 +29,8 @@ export const removeHiddenPrices = <P extends Tagged & { variants?: readonly obje
 
 /** Returns the lowest and the highest price of all variants. */
 export const readPriceRange = ({ priceRange }: Ranged) => ({
-  minPrice: moneyToCurrencyValue(priceRange.minVariantPrice),
-  maxPrice: moneyToCurrencyValue(priceRange.maxVariantPrice),
+  minPrice: normalizePrice(priceRange.minVariantPrice),
+  maxPrice: normalizePrice(priceRange.maxVariantPrice),
 });
 
 /** Returns the price that all variants share, if there is one. */

@@ -121,8 +121,9 @@ function findVideo({ media }: ProductFragment): string | undefined {
 export function toFullProduct(rawProduct: ProductFragment): FullProduct {
   const shared = getSharedFields(rawProduct, normalizeProduct(rawProduct));
   const metafields = omitMissingMetafields(rawProduct.metafields);
-  const product = removeHiddenPrices({
+  return removeHiddenPrices({
     ...shared,
+    price: shared.minPrice,
     bundleProductsData: metafields.filter(({ key }) => key.includes('bundle_product')),
     ctlProductsData: findReferences(metafields, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
     relatedProductsData: findReferences(
@@ -141,5 +142,4 @@ export function toFullProduct(rawProduct: ProductFragment): FullProduct {
     })),
     video: findVideo(rawProduct),
   });
-  return { ...product, price: product.minPrice };
 }

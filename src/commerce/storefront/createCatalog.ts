@@ -26,6 +26,7 @@ export function createCatalog(shop: IntegrationConfig) {
     metafieldsIdentifiers,
   };
   const requests = createShopRequests(config);
+  // Its other functions return products as the package's records, not as the app's.
   const { fetchCategory, fetchProductSuggestions } = createShopifyIntegration(config, requests);
   return {
     fetchCategory,

@@ -1,10 +1,10 @@
 import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+import { CommerceDataSource } from './CommerceDataSource';
 import { getShopifyAPIConfig } from './config';
 import { createCatalog } from './createCatalog';
 import { createStorefrontClient } from './createStorefrontClient';
 import { logRejection } from './logRejection';
 import { metafieldsIdentifiers } from './metafields';
-import { ProductsShopifyDataSource } from './ProductsShopifyDataSource';
 import { getRequestContext } from './requestContext';
 
 async function generateShopifyDataSourcePromise() {
@@ -15,7 +15,7 @@ async function generateShopifyDataSourcePromise() {
 async function generateCommerceDataSourcePromise() {
   const context = await getRequestContext();
   const store = await getShopifyAPIConfig();
-  return new ProductsShopifyDataSource({
+  return new CommerceDataSource({
     ...store,
     ...context,
     networkClient: createStorefrontClient(store),

@@ -112,7 +112,7 @@ test("a report has the app's state at the time of the error, without personal da
   const state = {
     cart: { data: { value: cart } },
     account: { customer: account },
-    flags: { ...initialFlags, discoverFeedTabIndex: 3, locale: await fetchLocale() },
+    flags: { ...initialFlags, activeIconId: '3', locale: await fetchLocale() },
   };
   const getState = jest.fn(() => state);
   connectStore({ dispatch: jest.fn(), getState });
@@ -120,7 +120,7 @@ test("a report has the app's state at the time of the error, without personal da
   queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
 
   logSentryError(createError(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
-  getState.mockReturnValue({ ...state, flags: { ...state.flags, discoverFeedTabIndex: 0 } });
+  getState.mockReturnValue({ ...state, flags: { ...state.flags, activeIconId: '4' } });
 
   expect(await readReports()).toEqual([
     expect.objectContaining({
@@ -132,7 +132,7 @@ test("a report has the app's state at the time of the error, without personal da
         deviceId: expect.any(String),
         voskCustomer: { id: 'c1', tier: { handle: 'gold' } },
         errorMessage: 'Too far',
-        flags: expect.objectContaining({ discoverFeedTabIndex: 3 }),
+        flags: expect.objectContaining({ activeIconId: '3' }),
         isDevApp: isInternalBuild,
         isDevMode: false,
         isProd: isProdEnv,

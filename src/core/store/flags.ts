@@ -9,27 +9,23 @@ import type { ZoneInfo } from './zoneInfo';
 export type StoreFlags = {
   /** The app icon that the member has selected. */
   activeIconId: string | undefined;
-  discoverFeedTabIndex: number;
   hasPassedStartGate: boolean;
   /** Whether the member has dismissed a message that they won. No other one appears until a restart or sign-out. */
   hideGetYourWinNotification: boolean;
   lastZoneInfo: ZoneInfo | undefined;
   locale: Locale | undefined;
   remoteConfig: RemoteConfigRecord;
-  showOnboardingStyleQuiz: boolean;
   /** Whether a link has requested to open the in-store sheet. */
   showStoreOverlayWhenActive: boolean;
 };
 
 export const initialFlags: StoreFlags = {
   activeIconId: undefined,
-  discoverFeedTabIndex: 0,
   hasPassedStartGate: false,
   hideGetYourWinNotification: false,
   lastZoneInfo: undefined,
   locale: undefined,
   remoteConfig: remoteConfigDefaults,
-  showOnboardingStyleQuiz: false,
   showStoreOverlayWhenActive: false,
 };
 

@@ -2,6 +2,8 @@ import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession, startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
@@ -35,18 +37,21 @@ export async function syncCustomerAccountAuthState(): Promise<AuthState> {
     return { customerAccountAuthenticated: false };
   }
   const wasGuest = store.getState().auth.status === 'unauthenticated';
-  // A previous customer's record stays in the store if their session was lost.
-  if (wasGuest) store.dispatch({ type: 'account/cleared' });
-  // Not after a new sign-in: the loyalty back-end's tokens on the device may still be a previous customer's.
-  else attempt(showCachedCustomer);
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getLoginAttributes({}));
   if (wasGuest) {
+    // A previous customer's record stays in the store if their session was lost.
+    store.dispatch({ type: 'account/cleared' });
     await attempt(clearContentCache);
+    // Another customer may have completed the quiz on this device.
+    await deleteStorageValue(AsyncStorageKeys.PostAuthOnboardingStyleQuizCompleted);
     // Ends the guest's pending work since the login, which would continue in the member's name.
     startNewSession();
     // The guest's bag is not transferred: it has no member prices, and its order would not belong to the member.
     store.dispatch({ type: 'cart/cleared' });
+  } else {
+    // Not after a new sign-in: the loyalty back-end's tokens on the device may still be a previous customer's.
+    attempt(showCachedCustomer);
   }
   const session = getSession();
   store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });

@@ -1,6 +1,5 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
-import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
-import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
+import { requestCustomerUpdate, updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
@@ -15,23 +14,27 @@ import {
 } from '@/reports/attributes/styleQuiz';
 import { store } from '@/state/store';
 
-/* Changes of the member's record in the loyalty program. */
+/*
+ * The changes of the member's record that forms save: birthday, style quiz and phone number. Those of favorite brands and
+ * linked accounts are in `src/backend/loyalty/customer/`.
+ */
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-export const updateVoskCustomerBirthday = (birthday: string, pressedAt?: number) =>
+export const updateVoskCustomerBirthday = (birthdate: string, pressedAt?: number) =>
   logRequest(
     'updateCustomerBirthday',
     'LOYALTY_UPDATE_VOSK_CUSTOMER_BIRTHDAY',
     updateCustomer({
       changeKey: 'birthday',
-      values: { birthday },
+      values: { birthday: birthdate },
       pressedAt,
-      send: () => requestCustomerUpdate({ birthdate: birthday }),
+      send: () => requestCustomerUpdate({ birthdate }),
       // The back-end only stores the day.
-      isSavedIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
+      isSavedIn: (customer) =>
+        Boolean(customer.birthdate) && birthdate.startsWith(customer.birthdate?.slice(0, 10) ?? ''),
     }),
-    { birthday },
+    { birthday: birthdate },
   );
 
 /** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */

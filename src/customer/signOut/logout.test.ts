@@ -6,6 +6,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { waitFor } from '@tests/harness/waitFor';
+import { removeCustomerItems } from '@/backend/client/secureItems';
 import { getEntryCart, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
@@ -37,7 +38,6 @@ import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
 import { injectStore } from '@/shell/launch/injectStore';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
-import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { endLostSession, logout } from './logout';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
@@ -49,8 +49,8 @@ function mockFunctions(module: object): object {
   ];
   return Object.fromEntries(Object.entries(module).map(wrap));
 }
-jest.mock('./clearAuthStatePersistence', () =>
-  mockFunctions(jest.requireActual('./clearAuthStatePersistence')),
+jest.mock('@/backend/client/secureItems', () =>
+  mockFunctions(jest.requireActual('@/backend/client/secureItems')),
 );
 jest.mock('./removeCustomerQueries', () => mockFunctions(jest.requireActual('./removeCustomerQueries')));
 jest.mock('@/customer/cart/cart', () => mockFunctions(jest.requireActual('@/customer/cart/cart')));
@@ -133,7 +133,7 @@ test.each<[string, () => unknown, string[], boolean]>([
     ['device'],
     false,
   ],
-  ['the key store', failOnce(clearAuthStatePersistence), ['device'], true],
+  ['the key store', failOnce(removeCustomerItems), ['device'], true],
   ['the analytics service', failOnce(clearAnalyticsUser), ['analytics'], true],
   ['the removal of the bag', failOnce(destroyCart), [], true],
   ['the guest’s bag', failOnce(fetchCart), [], true],
@@ -160,7 +160,7 @@ test.each<[string, () => unknown, string[], boolean]>([
     // The report is collected in the background.
     await new Promise(setImmediate);
     expect(JSON.stringify(recordedCalls.slice(callCount)).includes('ACCOUNT_LOGOUT_FAIL')).toBe(isReported);
-    await clearAuthStatePersistence();
+    await removeCustomerItems();
   },
 );
 

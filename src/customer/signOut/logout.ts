@@ -1,4 +1,5 @@
 import { clearWebPageData } from '@platform/media/webPageData';
+import { removeCustomerItems } from '@/backend/client/secureItems';
 import { removeUnpaidEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
 import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
@@ -17,7 +18,6 @@ import { setStoreFlag } from '@/core/store/flags';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { store } from '@/state/store';
-import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { clearBrowsingData, resetCurrency } from './clearBrowsingData';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
@@ -62,8 +62,8 @@ type Step = () => unknown;
  */
 async function signOut(clearCustomerData: readonly Step[], explain: Step = () => {}): Promise<void> {
   // Without an `await` in between, so that pending requests end, and later ones are sent as a guest.
-  const tokensCleared = clearAuthStatePersistence();
   const sessionCleared = clearCustomerAccountSessionState();
+  const tokensCleared = removeCustomerItems();
   const sessionEnded = logoutCustomerAccount(sessionCleared).catch(logError);
   store.dispatch({ type: 'account/cleared' });
   logTransaction('Start: logout', 'action.start', undefined);
@@ -74,7 +74,7 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
     ...clearCustomerData,
     removeCustomerQueries,
     clearLoyaltyCard,
-    () => store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' }),
+    () => store.dispatch({ type: 'auth/signedOut' }),
     explain,
     // The customer's web pages are already closed, and the next person can't wait for the identity service's response.
     clearWebPageData,
@@ -89,7 +89,6 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
       logSentryError(error, 'logout', { tags: { type: 'ACCOUNT_LOGOUT_FAIL' } });
     }
   }
-  store.dispatch({ type: 'auth/signedOut' });
   logTransaction('Done: logout', 'action.done', undefined);
   // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would
   // let the same customer in without a password.

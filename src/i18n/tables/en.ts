@@ -1,4 +1,4 @@
-import { englishStrings } from '@framework/engagement/render/translations';
+import { englishStrings } from '@framework/engagement/translations';
 
 /**
  * The English strings, which define all keys.

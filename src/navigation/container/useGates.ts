@@ -6,7 +6,6 @@ import type { RootState } from '@/state/store';
 /** The state that decides between the gates and Home. It is logged with each reset. */
 export type GateState = {
   authStatus: string;
-  /** Whether the member has a first and a last name. The function `hasNameConfigured` only requires the first name. */
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
   shouldShowCreateAccountGate: boolean;

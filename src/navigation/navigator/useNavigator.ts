@@ -28,7 +28,7 @@ export type NavigatorParams = Record<string, unknown>;
 export type Navigator = {
   /** Opens a path's screen over the visible one, in the same tab if that has the screen. */
   push: (path: string, params?: NavigatorParams) => void;
-  /** Opens a path's screen in the path's own tab. */
+  /** Opens a path's screen in its tab, or in the visible one if every tab has it, and closes the modals over it. */
   open: (path: string, params?: NavigatorParams) => void;
   /** Like `push`, but replaces the visible screen. */
   replace: (path: string, params?: NavigatorParams) => void;

@@ -18,7 +18,7 @@ jest.mock('@/navigation/tabScreens', () => require('./screens'));
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
 const rootReducer = combineReducers(reducers);
-const initialState = rootReducer(undefined, { type: 'auth/signedOut' });
+const initialState = rootReducer(undefined, { type: 'account/cleared' });
 
 function change(state: RootState, changed: State): RootState {
   const entries = Object.entries(state).map(([slice, value]) => [

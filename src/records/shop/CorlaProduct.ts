@@ -42,7 +42,6 @@ type AnyProduct = Omit<CommerceProduct, 'options' | 'variants'> & {
 
 /** The fields that products in the bag lack. */
 type ShopFields = {
-  available: boolean;
   /** The title without the color: "Sable Runner" for "Sable Runner - Chalk". */
   newTitle: string;
   color: string;
@@ -101,8 +100,7 @@ export type FullProduct = AnyProduct &
   };
 
 /** The product of a line in the bag. Its title is not split, and data for badges is missing. */
-export type BagProduct = AnyProduct &
-  Without<Omit<ShopFields, 'available'> & ListFields & PageFields> & { type?: undefined };
+export type BagProduct = AnyProduct & Without<ShopFields & ListFields & PageFields> & { type?: undefined };
 
 /** A product from any source. `type` distinguishes complete ones from those in lists; in the bag, it is missing. */
 export type CorlaProduct = ListProduct | FullProduct | BagProduct;

@@ -7,7 +7,7 @@ import { createTestClock } from '@tests/harness/testClock';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/updateCustomer';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
@@ -27,7 +27,7 @@ import {
 } from '@/customer/account/addresses';
 import { refetchAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
+import { useKeepAccountCurrent } from '@/customer/account/useKeepAccountCurrent';
 import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import { logout } from '@/customer/signOut/logout';
@@ -482,7 +482,7 @@ test.each([
 });
 
 test('a name that another device has saved is not replaced by an earlier one that had no response', async () => {
-  const app = runHook(useCurrentAccount);
+  const app = runHook(useKeepAccountCurrent);
   await services.intercept({ service: 'customerAccount', dropsRequest: true });
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
   await services.reset();

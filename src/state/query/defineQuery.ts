@@ -43,17 +43,8 @@ type Definition<T> = Omit<ScreenOptions<T>, 'enabled' | 'retry' | 'select'> & {
 export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
 
 /**
- * Defines a query for data of a service or of the device.
- *
- *     export const momentQuery = defineQuery((id: string) => ({
- *       key: ['vosk', 'moments', id],
- *       fetch: async () => (await requestVosk(documents.momentQuery, { id })).moment,
- *     }));
- *
- *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
- *     const moment = await momentQuery(id).fetch();       // anywhere else
- *
- * Retries only apply to screens: `fetch` rejects after the first failure.
+ * Defines a query for data of a service or of the device; docs/how-to.md has an example. Retries only apply to screens:
+ * `fetch` rejects after the first failure.
  */
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>

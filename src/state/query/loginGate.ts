@@ -8,16 +8,13 @@ import { store } from '@/state/store';
 /** The shoppers who may read a query. */
 export type Access = 'customer' | 'everybody';
 
-/**
- * Returns whether the customer has a first name. The create-account gate in `useGates.ts` also requires the last name.
- */
-export const hasNameConfigured = (customer?: { firstName?: string | null } | null): boolean =>
+export const hasFirstName = (customer?: { firstName?: string | null } | null): boolean =>
   Boolean(customer?.firstName?.trim());
 
 /** Returns whether a customer is signed in and has a first name. */
 export function useIsLoggedIn(): boolean {
   const isAuthenticated = useSelector(isAuthenticatedSelector);
-  return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;
+  return hasFirstName(useSelector(accountSelector)) && isAuthenticated;
 }
 
 /** Returns whether the current shopper may read a query outside of screens. */

@@ -2,5 +2,13 @@ import type { Action, AuthStatus } from '../actions';
 
 export type AuthState = { status: AuthStatus };
 
-export const auth = (state: AuthState = { status: 'unknown' }, action: Action): AuthState =>
-  action.type === 'auth/statusChanged' ? { status: action.status } : state;
+export function auth(state: AuthState = { status: 'unknown' }, action: Action): AuthState {
+  switch (action.type) {
+    case 'auth/statusChanged':
+      return { status: action.status };
+    case 'auth/signedOut':
+      return { status: 'unauthenticated' };
+    default:
+      return state;
+  }
+}

@@ -1,17 +1,18 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CartAddition } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartInstance } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea, useDoubleTapGuard } from '../TriggerArea';
 
 type Props = CommonProps & Pick<CartAddition, 'productId' | 'variantId'> & { instanceId?: string };
 
 /**
- * Returns a function that adds a product to the bag, and ignores further presses for the same one until it is added.
- * The bag shows the outcome, not the trigger.
+ * Returns a function that adds a product to the bag. It ignores further presses for the same one until it is added, and
+ * the second tap of a double tap, by which time it may already have been added. The bag shows the outcome, not the
+ * trigger.
  */
 export function useAddToBag(instanceId?: string): (item: CartAddition) => void {
-  const cart = useCart().getCartInstance(instanceId);
+  const cart = useCartInstance(instanceId);
   const isNewPress = useDoubleTapGuard();
   return (item) => {
     if (item.productId === undefined && item.variantId === undefined) return;

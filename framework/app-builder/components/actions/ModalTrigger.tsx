@@ -1,7 +1,7 @@
 import { type ModalControls, useModals } from '@framework/app-builder/app-interface/modals';
 import { useRouteData } from '@framework/app-builder/app-interface/route';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { usePageStore } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
 import type { ComponentType } from 'react';
 import type { CommonProps } from '../commonProps';
@@ -17,7 +17,7 @@ const isModals = (value: unknown): value is Modals =>
 function useModalTrigger(modalId?: string): () => void {
   const { showModal } = useModals();
   const { modals } = useRouteData();
-  const page = useGlobalStore();
+  const page = usePageStore();
   return () => {
     if (!modalId || !isModals(modals) || !Object.hasOwn(modals, modalId)) return;
     const Modal = modals[modalId];

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -7,7 +7,7 @@ type Props = CommonProps & { instanceId?: string; optionId?: string; productId?:
 
 /** Selects a value for one of a product's options, such as its size or color. */
 function BaseSelectProductOptionTrigger({ instanceId, optionId, productId, value = '', ...area }: Props) {
-  const product = useProduct().getProductInstance(instanceId)?.getProductData(productId);
+  const product = useProductInstance(instanceId)?.getProductData(productId);
   const select = () => {
     if (optionId) product?.selectOption(optionId, value);
     else {

@@ -1,7 +1,7 @@
 import { SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { useRouteData } from '@framework/app-builder/app-interface/route';
 import { Injector } from '@framework/app-builder/Injector';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { bind } from '@framework/app-builder/testing/bind';
 import { render, screen } from '@testing-library/react-native';
@@ -119,7 +119,7 @@ test.each([
 });
 
 function Shirt() {
-  const shop = useProduct().getProductInstance();
+  const shop = useProductInstance();
   const product = shop?.getProductData('shirt');
   const load = () => (product ? product.fetchProduct() : shop?.addProductData('shirt'));
   return (

@@ -11,7 +11,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { ProductsShopifyDataSource } from '@/commerce/storefront/ProductsShopifyDataSource';
+import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
 import type { Pagination } from './productList';
 
 const services = connectApp();
@@ -30,7 +30,7 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 
 const openShop = () =>
-  new ProductsShopifyDataSource({
+  new CommerceDataSource({
     ...env.dataSource.shopify.shop.US,
     extraAccessScopes: ['unauthenticated_read_product_tags'],
     productIndexExpansion: ['tags'],

@@ -1,6 +1,6 @@
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import type { LayoutBuilderObject } from '@framework/app-builder/loader/LayoutBuilderObject';
-import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
+import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -9,9 +9,9 @@ export function PublishedPage({ layout }: { layout: LayoutBuilderObject }) {
   return (
     <SafeAreaProvider>
       <ScrollView style={{ backgroundColor: '#fff' }}>
-        <StowlineWrapper>
+        <PageStoreProvider>
           <LayoutBuilder {...layout} />
-        </StowlineWrapper>
+        </PageStoreProvider>
       </ScrollView>
     </SafeAreaProvider>
   );

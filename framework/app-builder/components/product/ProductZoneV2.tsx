@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { ProductEntry } from '@framework/app-builder/integrations/product/createProductInstance';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
@@ -67,7 +67,7 @@ const describeSelection = (variant: CommerceVariant) => ({
 
 /** Shows a product, with the options that the shopper has selected. */
 function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonProps & ProductIds) {
-  const instance = useProduct().getProductInstance(instanceId);
+  const instance = useProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
   useLoadedEntry({
     id: productId,

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useReviews } from '@framework/app-builder/integrations/review/reviewHooks';
+import { useReviewInstance } from '@framework/app-builder/integrations/review/reviewHooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { AnchorView } from '../AnchorView';
@@ -17,7 +17,7 @@ type Props = CommonProps & {
 
 /** Shows a list of reviews of the review domain. The children are rendered in every state of the list. */
 function BaseReviewsZoneV2({ children, instanceId, limit, page, reviewListId, sortBy, ...view }: Props) {
-  const instance = useReviews().getReviewInstance(instanceId);
+  const instance = useReviewInstance(instanceId);
   const list = reviewListId ? instance?.getReviewList(reviewListId) : undefined;
   useLoadedEntry({
     id: reviewListId,

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { ReviewInput } from '@framework/app-builder/integrations/review/ReviewImplementation';
-import { useReviews } from '@framework/app-builder/integrations/review/reviewHooks';
+import { useReviewInstance } from '@framework/app-builder/integrations/review/reviewHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -27,7 +27,7 @@ function BaseSubmitReviewTrigger({
   title,
   ...area
 }: CommonProps & EnteredReview & { instanceId?: string }) {
-  const instance = useReviews().getReviewInstance(instanceId);
+  const instance = useReviewInstance(instanceId);
   const submit = (review: ReviewInput) => instance?.submitReview(review);
   const press = () => {
     // A second tap would submit the same review twice.

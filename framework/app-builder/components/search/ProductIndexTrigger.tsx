@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { createIndexInput, type IndexQuery, isRefinements } from './createIndexInput';
@@ -19,10 +19,10 @@ function BaseProductIndexTrigger({
   sortBy,
   ...area
 }: Props) {
-  const { getSearchInstance } = useSearch();
+  const instance = useSearchInstance(instanceId);
   const press = () => {
     const id = productIndexId || productIndexDefaultId;
-    const productIndex = id ? getSearchInstance(instanceId)?.getProductIndex(id) : undefined;
+    const productIndex = id ? instance?.getProductIndex(id) : undefined;
     if (!productIndex) return;
     const query = {
       limit,

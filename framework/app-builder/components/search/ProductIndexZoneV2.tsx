@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
 import type { ProductIndexEntry } from '@framework/app-builder/integrations/search/createSearchInstance';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingSelection';
-import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { AnchorView } from '../AnchorView';
@@ -43,7 +43,7 @@ function BaseProductIndexZone({
   ...view
 }: Props) {
   const productIndexId = ownId || productIndexDefaultId;
-  const instance = useSearch().getSearchInstance(instanceId);
+  const instance = useSearchInstance(instanceId);
   const facade = instance?.getProductIndex(productIndexId);
 
   useLoadedEntry({

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -23,10 +23,10 @@ function BaseRefinementTrigger({
   willFetchProductIndex,
   ...area
 }: Props) {
-  const { getSearchInstance } = useSearch();
+  const instance = useSearchInstance(instanceId);
   const press = () => {
     if (!refinementId || !value) return;
-    const productIndex = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
+    const productIndex = instance?.getProductIndex(productIndexId);
     productIndex?.toggleRefinement({ [refinementId]: [value] }, isSelected, willFetchProductIndex);
   };
   return <TriggerArea {...area} onPress={press} />;

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -11,10 +11,10 @@ type Props = CommonProps & {
 };
 
 function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductIndex, ...area }: Props) {
-  const { getSearchInstance } = useSearch();
+  const instance = useSearchInstance(instanceId);
   const press = () => {
     if (!sortId) return;
-    const productIndex = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
+    const productIndex = instance?.getProductIndex(productIndexId);
     productIndex?.selectSortOption(sortId, willFetchProductIndex);
   };
   return <TriggerArea {...area} onPress={press} />;

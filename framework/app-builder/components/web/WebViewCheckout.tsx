@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCart, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CartInstance } from '@framework/app-builder/integrations/cart/createCartInstance';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
@@ -57,7 +57,7 @@ function usePreparedCheckout(cart: Cart, { checkout, prepareCheckout }: Partial<
  * Shows the shop's checkout page once the cart has loaded. The page is reloaded when the contents of the cart change.
  */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
-  const instance = useCart().getCartInstance(instanceId);
+  const instance = useCartInstance(instanceId);
   const { payload, status } = useCartState(instance);
   const { failure, prepared } = usePreparedCheckout(payload, instance);
   const [paidContents, setPaidContents] = useState<string>();

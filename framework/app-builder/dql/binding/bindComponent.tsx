@@ -5,8 +5,8 @@ import { isOk, ok } from '@framework/results/results';
 import type { PressableProps } from '@platform/controls/pressable.types';
 import type { ComponentType, FunctionComponent } from 'react';
 import type { FlatListProps, ImageProps, TextInputProps, TextProps } from 'react-native';
-import { getDataRoots } from '../resolve/dataRoots';
 import { evaluate } from '../resolve/evaluate';
+import { getPaths } from '../resolve/getPaths';
 import { isExpression } from '../resolve/isExpression';
 import type { DqlExpression } from '../tokens';
 import { useSelectiveContext } from './context';
@@ -55,7 +55,7 @@ type AnyProps = Readonly<Record<string, unknown>>;
 function useIsShown(props: AnyProps): boolean {
   const condition = props.if || props.else;
   const expression = isExpression(condition) ? condition : undefined;
-  const context = useSelectiveContext(expression ? getDataRoots(expression) : []);
+  const context = useSelectiveContext(expression ? getPaths(expression) : []);
   if (!condition) return true;
   const result = expression ? evaluate(expression, context) : ok(condition);
   return isOk(result) && Boolean(result.ok) === Boolean(props.if);
@@ -67,7 +67,7 @@ function useResolvedProps(types: ReadonlyMap<string, PropType>, props: AnyProps)
     const value = props[name];
     return typeof type !== 'function' && isExpression(value) ? [value] : [];
   });
-  const context = useSelectiveContext(expressions.flatMap(getDataRoots));
+  const context = useSelectiveContext(expressions.flatMap(getPaths));
   return readEntries(props, (name, value) => {
     const type = types.get(name);
     return type ? resolveProp(type, value, context) : readViewProp(name, value);

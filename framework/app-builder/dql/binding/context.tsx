@@ -44,13 +44,13 @@ type Value = Result<unknown, string>;
 const isSame = (first: Value, second?: Value): boolean =>
   second !== undefined && (isOk(first) ? isOk(second) && Object.is(first.ok, second.ok) : !isOk(second));
 
-/** Creates a function that returns the previous context until a value at one of the paths `roots` changes. */
-function makeContextSelector(roots: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
+/** Creates a function that returns the previous context until a value at one of the paths changes. */
+function makeContextSelector(paths: readonly ScopeWithPath[]): (context: ResolverContext) => ResolverContext {
   let last: { context: ResolverContext; result: ResolverContext; values: readonly Value[] } | undefined;
   return (context) => {
     const before = last;
     if (before?.context === context) return before.result;
-    const values = roots.map((root) => readData(root, context));
+    const values = paths.map((path) => readData(path, context));
     const result =
       before && values.every((value, index) => isSame(value, before.values[index])) ? before.result : context;
     last = { context, result, values };
@@ -63,15 +63,15 @@ const noop = () => {};
 
 /**
  * Returns the values with which a component's expressions are evaluated. The component re-renders only when a value at
- * one of the paths `dataRoots` changes.
+ * one of the paths changes.
  */
-export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
+export function useSelectiveContext(paths: readonly ScopeWithPath[]): ResolverContext {
   const dataScope = useContext(DataScopeContext);
-  const select = useMemo(() => makeContextSelector(dataRoots), [dataRoots]);
-  const hasNoRoots = dataRoots.length === 0;
+  const select = useMemo(() => makeContextSelector(paths), [paths]);
+  const hasNoPaths = paths.length === 0;
   const subscribe = useCallback(
-    (onChange: () => void) => (hasNoRoots ? noop : dataScope.subscribe(onChange)),
-    [hasNoRoots, dataScope],
+    (onChange: () => void) => (hasNoPaths ? noop : dataScope.subscribe(onChange)),
+    [hasNoPaths, dataScope],
   );
   const read = () => select(dataScope.read());
   return useSyncExternalStore(subscribe, read, read);

@@ -1,6 +1,6 @@
 import { isOk, ok, type Result } from '@framework/results/results';
-import { getDataRoots } from '../resolve/dataRoots';
 import { evaluate } from '../resolve/evaluate';
+import { getPaths } from '../resolve/getPaths';
 import { parseEmbeddedExpression } from '../text/parse';
 import type { DqlExpression } from '../tokens';
 import { useSelectiveContext } from './context';
@@ -8,7 +8,7 @@ import { useSelectiveContext } from './context';
 /** Evaluates a text such as `$this.title`, or a parsed expression, of which only the first token counts. */
 export function useDQL(expression: string | DqlExpression): Result<unknown, string> {
   const parsed = typeof expression === 'string' ? parseEmbeddedExpression(expression) : ok(expression);
-  const context = useSelectiveContext(isOk(parsed) ? getDataRoots(parsed.ok) : []);
+  const context = useSelectiveContext(isOk(parsed) ? getPaths(parsed.ok) : []);
   return isOk(parsed) ? evaluate(parsed.ok, context) : parsed;
 }
 

@@ -1,7 +1,7 @@
 import { isOk } from '@framework/results/results';
 import { outputToString } from '../pipes/outputToString';
-import { getDataRoots } from '../resolve/dataRoots';
 import { evaluate } from '../resolve/evaluate';
+import { getPaths } from '../resolve/getPaths';
 import { isExpression } from '../resolve/isExpression';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import { useSelectiveContext } from './context';
@@ -25,7 +25,7 @@ export function useParseDqlRecord(record: Entries | undefined): Entries | undefi
   const context = useSelectiveContext(
     Object.values(record ?? {})
       .filter(isExpression)
-      .flatMap(getDataRoots),
+      .flatMap(getPaths),
   );
   return (
     record &&

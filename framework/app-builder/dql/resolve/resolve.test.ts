@@ -1,8 +1,8 @@
 import { bind } from '@framework/app-builder/testing/bind';
 import { field, nothing, parent, piped, tagged, text } from '@framework/app-builder/testing/tokens';
 import { fail, ok } from '@framework/results/results';
-import { getDataRoots } from './dataRoots';
 import { evaluate, evaluateText } from './evaluate';
+import { getPaths } from './getPaths';
 import { isExpression } from './isExpression';
 import { addContext, type ResolverContext } from './ResolverContext';
 
@@ -61,8 +61,8 @@ it('reads a value that was added as the nearest one', () => {
 });
 
 it('lists each value that an expression reads once, in order', () => {
-  const roots = getDataRoots(bind('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
-  expect(bind('{{ a }}{{ $root.b }}{{ $(Form) }}')).toMatchObject(roots.map((value) => ({ value })));
+  const paths = getPaths(bind('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
+  expect(bind('{{ a }}{{ $root.b }}{{ $(Form) }}')).toMatchObject(paths.map((value) => ({ value })));
 });
 
 it('evaluates tokens written by hand', () => {
@@ -82,7 +82,7 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
   ];
   const expression = isExpression(layout) ? layout : [];
 
-  expect(getDataRoots(expression)).toHaveLength(2);
+  expect(getPaths(expression)).toHaveLength(2);
   const [first, ...rest] = expression.map((token) => evaluate([token], record));
   expect(first).toEqual(ok('Ann'));
   expect(rest).toEqual(Array(7).fill(fail(expect.any(String))));

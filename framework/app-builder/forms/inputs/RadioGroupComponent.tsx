@@ -37,7 +37,7 @@ function BaseRadioGroup({ children, defaultValue = '', name = '', values = empty
   const { register, unregister } = form ?? {};
   // A new default value alone must not undo the shopper's selection.
   const registerField = useEffectEvent(() =>
-    register?.({ name, defaultValue, roots: emptyArray, validate: alwaysValid }),
+    register?.({ name, defaultValue, paths: emptyArray, validate: alwaysValid }),
   );
   useEffect(() => {
     if (!name) return;

@@ -2,8 +2,8 @@ import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
-import { getDataRoots } from '@framework/app-builder/dql/resolve/dataRoots';
 import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
+import { getPaths } from '@framework/app-builder/dql/resolve/getPaths';
 import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
 import { anything } from '@framework/guards/readers';
 import { resolveBorderRadius } from '@framework/guards/viewProps';
@@ -19,10 +19,10 @@ import { useDraft } from './useDraft';
  * Reads the validation rules of a field. Each rule is an expression that returns an error message, if there is one. The
  * first message counts, or the first rule that can't be evaluated. Empty entries are ignored.
  */
-function readRules(value: unknown): Pick<Field, 'roots' | 'validate'> {
+function readRules(value: unknown): Pick<Field, 'paths' | 'validate'> {
   const rules = Array.isArray(value) ? value.filter(isExpression) : [];
   return {
-    roots: getDataRoots(rules.flat()),
+    paths: getPaths(rules.flat()),
     validate(context) {
       for (const rule of rules) {
         const result = evaluate(rule, context);

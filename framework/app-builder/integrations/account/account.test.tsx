@@ -1,7 +1,8 @@
+import { useInstances } from '@framework/app-builder/store/hooks';
+import { findRecord } from '../records';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import {
   useAccountAddressesInstance,
-  useAccountFacade,
   useAccountInstance,
   useAccountOrdersInstance,
   useAccountPaymentMethodsInstance,
@@ -16,15 +17,7 @@ const useAllData = () => ({
 });
 
 /** Reads the account domain without fetching anything. */
-function useWithoutFetching() {
-  const facade = useAccountFacade();
-  return {
-    account: facade.getAccountInstance(),
-    addresses: facade.getAccountAddressesInstance(),
-    orders: facade.getAccountOrdersInstance(),
-    paymentMethods: facade.getAccountPaymentMethodsInstance(),
-  };
-}
+const useWithoutFetching = () => findRecord(useInstances('account'));
 
 const LOGIN = { username: 'june@corla.test', password: 'secret' };
 const june = { email: LOGIN.username };
@@ -68,26 +61,25 @@ test('data that several components show is fetched once', async () => {
     ['paymentMethods.fetchMany', { page: 0 }],
   ]);
   const { account } = await run(() => respond('account.fetch', undefined));
-  expect(account).toMatchObject({ status: 'success', data: undefined });
+  expect(account).toMatchObject({ status: 'success', data: undefined, instanceId: 'shop' });
   expect(listPending()).toHaveLength(3);
 });
 
 test('a login fetches the new customer’s account, and removes the data of the previous customer', async () => {
   const { respond, listPending, source } = createSource();
   const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-  await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await run((customer) => customer?.actions.addresses.fetchMany({ page: 0 }));
   await run(() => respond('addresses.fetchMany', [{ id: 'home' }]));
-  await run(({ account }) => account.actions?.login(LOGIN));
+  await run((customer) => customer?.actions.account.login(LOGIN));
   expect(listPending()).toEqual([['account.login', LOGIN]]);
   const refused = await run(() => respond('account.login', { wasSuccess: false }));
-  expect(refused).toMatchObject({ account: { status: 'success' }, addresses: { data: [{ id: 'home' }] } });
+  expect(refused).toMatchObject({ account: { status: 'success' }, addresses: { payload: [{ id: 'home' }] } });
   expect(listPending()).toEqual([]);
-  await run(({ account }) => account.actions?.login(LOGIN));
+  await run((customer) => customer?.actions.account.login(LOGIN));
   await run(() => respond('account.login', { wasSuccess: true }));
   expect(listPending()).toEqual([['account.fetch', undefined]]);
-  const { account, addresses } = await run(() => respond('account.fetch', june));
-  expect(account).toMatchObject({ data: june, instanceId: 'shop' });
-  expect(addresses.data).toEqual([]);
+  const customer = await run(() => respond('account.fetch', june));
+  expect(customer).toMatchObject({ account: { payload: june }, addresses: { payload: [] } });
 });
 
 test.each(['logout', 'destroy'] as const)(
@@ -95,55 +87,60 @@ test.each(['logout', 'destroy'] as const)(
   async (leave) => {
     const { respond, source } = createSource();
     const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-    await run(({ account, addresses, orders }) => {
-      account.actions?.fetch();
-      addresses.actions?.fetchMany({ page: 0 });
-      orders.actions?.fetchMany({ page: 0 });
+    await run((customer) => {
+      customer?.actions.account.fetch();
+      customer?.actions.addresses.fetchMany({ page: 0 });
+      customer?.actions.orders.fetchMany({ page: 0 });
     });
     await run(() => {
       respond('account.fetch', june);
       respond('addresses.fetchMany', [{ id: 'home' }]);
     });
-    await run(({ account }) => account.actions?.[leave]());
+    await run((customer) => customer?.actions.account[leave]());
     const refused = await run(() => respond(`account.${leave}`, { wasSuccess: false }));
-    expect([refused.account.data, refused.addresses.data]).toEqual([june, [{ id: 'home' }]]);
+    expect(refused).toMatchObject({ account: { payload: june }, addresses: { payload: [{ id: 'home' }] } });
 
-    await run(({ account, addresses }) => {
-      account.actions?.fetch();
-      addresses.actions?.create({ address: {} });
-      account.actions?.[leave]();
+    await run((customer) => {
+      customer?.actions.account.fetch();
+      customer?.actions.addresses.create({ address: {} });
+      customer?.actions.account[leave]();
     });
     await run(() => respond(`account.${leave}`, { wasSuccess: true }));
-    const { account, addresses, orders } = await run(() => {
+    const customer = await run(() => {
       respond('account.fetch', june);
       respond('addresses.create', { id: 'office' });
       respond('orders.fetchMany', [{ id: 'order' }]);
     });
-    expect(account).toMatchObject({ status: 'success', data: undefined });
-    expect(addresses).toMatchObject({ status: 'idle', data: [] });
-    expect(orders).toMatchObject({ status: 'idle', data: [] });
+    expect(customer).toMatchObject({
+      account: { status: 'success', payload: undefined },
+      addresses: { status: 'idle', payload: [] },
+      orders: { status: 'idle', payload: [] },
+    });
   },
 );
 
 test('concurrent operations on a collection don’t undo each other', async () => {
   const { respond, source } = createSource();
   const { runAndWait: run } = await renderDomainHook('account', { shop: source }, useWithoutFetching);
-  await run(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await run((customer) => customer?.actions.addresses.fetchMany({ page: 0 }));
   await run(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
-  await run(({ addresses, paymentMethods }) => {
-    addresses.actions?.destroy({ id: '1' });
-    addresses.actions?.fetchMany({ page: 1 });
-    paymentMethods.actions?.create({});
+  await run((customer) => {
+    customer?.actions.addresses.destroy({ id: '1' });
+    customer?.actions.addresses.fetchMany({ page: 1 });
+    customer?.actions.paymentMethods.create({});
   });
-  const { addresses, paymentMethods } = await run(() => {
+  const customer = await run(() => {
     respond('addresses.destroy', undefined);
     respond('addresses.fetchMany', [{ id: '2', city: 'Kyoto' }, { id: '3' }]);
     respond('paymentMethods.create', { id: '7' });
   });
-  expect(addresses.data).toEqual([{ id: '2', city: 'Kyoto' }, { id: '3' }]);
-  expect(paymentMethods.data).toEqual([{ id: '7' }]);
-  await run((value) => value.paymentMethods.actions?.destroy({ id: 'another' }));
-  expect((await run(() => respond('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
+  expect(customer).toMatchObject({
+    addresses: { payload: [{ id: '2', city: 'Kyoto' }, { id: '3' }] },
+    paymentMethods: { payload: [{ id: '7' }] },
+  });
+  await run((value) => value?.actions.paymentMethods.destroy({ id: 'another' }));
+  const emptied = await run(() => respond('paymentMethods.destroy', { id: '7' }));
+  expect(emptied?.paymentMethods.payload).toEqual([]);
 });
 
 test('without an instance, there is no data and there are no actions', async () => {

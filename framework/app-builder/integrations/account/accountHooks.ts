@@ -1,34 +1,11 @@
 import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
-import { useGlobalStore, useInstances } from '@framework/app-builder/store/hooks';
+import { useInstances, usePageStore } from '@framework/app-builder/store/hooks';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
 import { findRecord, type OptionalId } from '../records';
 
 const NO_ACCOUNT = { actions: undefined, data: undefined, status: 'failure' } as const;
 const NO_LIST = { actions: undefined, data: [], status: 'failure' } as const;
-
-export function useAccountFacade() {
-  const instances = useInstances('account');
-  const listGetter =
-    <K extends 'addresses' | 'orders' | 'paymentMethods'>(kind: K) =>
-    (instanceId?: OptionalId) => {
-      const instance = findRecord(instances, instanceId);
-      if (!instance) return NO_LIST;
-      const { payload, status } = instance[kind];
-      return { actions: instance.actions[kind], data: payload, status };
-    };
-  return {
-    getAccountInstance(instanceId?: OptionalId) {
-      const instance = findRecord(instances, instanceId);
-      if (!instance) return NO_ACCOUNT;
-      const { payload, status } = instance.account;
-      return { actions: instance.actions.account, data: payload, instanceId: instance.instanceId, status };
-    },
-    getAccountAddressesInstance: listGetter('addresses'),
-    getAccountOrdersInstance: listGetter('orders'),
-    getAccountPaymentMethodsInstance: listGetter('paymentMethods'),
-  };
-}
 
 type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
@@ -37,7 +14,7 @@ type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
  * device is online. Data that the source does not support stays idle.
  */
 function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefined, fetch: () => void) {
-  const store = useGlobalStore();
+  const store = usePageStore();
   const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
     const customer = findRecord(store.state.account, instanceId);
@@ -49,25 +26,23 @@ function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefine
 }
 
 export function useAccountInstance(instanceId?: OptionalId) {
-  const account = useAccountFacade().getAccountInstance(instanceId);
-  useFirstFetch('account', instanceId, () => account.actions?.fetch());
-  return account;
+  const instance = findRecord(useInstances('account'), instanceId);
+  useFirstFetch('account', instanceId, () => instance?.actions.account.fetch());
+  if (!instance) return NO_ACCOUNT;
+  const { payload, status } = instance.account;
+  return { actions: instance.actions.account, data: payload, instanceId: instance.instanceId, status };
 }
 
-export function useAccountAddressesInstance(instanceId?: OptionalId) {
-  const addresses = useAccountFacade().getAccountAddressesInstance(instanceId);
-  useFirstFetch('addresses', instanceId, () => addresses.actions?.fetchMany({ page: 0 }));
-  return addresses;
+function useCustomerList<K extends Exclude<CustomerDataKind, 'account'>>(kind: K, instanceId?: OptionalId) {
+  const instance = findRecord(useInstances('account'), instanceId);
+  useFirstFetch(kind, instanceId, () => instance?.actions[kind].fetchMany({ page: 0 }));
+  if (!instance) return NO_LIST;
+  const { payload, status } = instance[kind];
+  return { actions: instance.actions[kind], data: payload, status };
 }
 
-export function useAccountOrdersInstance(instanceId?: OptionalId) {
-  const orders = useAccountFacade().getAccountOrdersInstance(instanceId);
-  useFirstFetch('orders', instanceId, () => orders.actions?.fetchMany({ page: 0 }));
-  return orders;
-}
-
-export function useAccountPaymentMethodsInstance(instanceId?: OptionalId) {
-  const paymentMethods = useAccountFacade().getAccountPaymentMethodsInstance(instanceId);
-  useFirstFetch('paymentMethods', instanceId, () => paymentMethods.actions?.fetchMany({ page: 0 }));
-  return paymentMethods;
-}
+export const useAccountAddressesInstance = (instanceId?: OptionalId) =>
+  useCustomerList('addresses', instanceId);
+export const useAccountOrdersInstance = (instanceId?: OptionalId) => useCustomerList('orders', instanceId);
+export const useAccountPaymentMethodsInstance = (instanceId?: OptionalId) =>
+  useCustomerList('paymentMethods', instanceId);

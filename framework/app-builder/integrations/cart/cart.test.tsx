@@ -1,14 +1,14 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { createStore } from '@framework/app-builder/store/createStore';
 import { renderDomainHook } from '../testing/renderDomainHook';
-import { useCart, useCartState } from './cartHooks';
+import { useCartInstance, useCartState } from './cartHooks';
 
 const soldOut = () => Promise.reject(new RangeError('Sold out'));
 
 async function start(cart: AsyncState<object | undefined>, changes: object) {
   const store = createStore(cart);
   const page = await renderDomainHook('cart', { shop: { cart: store, ...changes } }, () => {
-    const instance = useCart().getCartInstance();
+    const instance = useCartInstance();
     return { ...instance, state: useCartState(instance) };
   });
   return { ...page, setCart: (payload?: object) => store.setState({ status: 'success', payload }) };

@@ -6,10 +6,7 @@ import { findRecord, type OptionalId } from '../records';
 import type { Cart } from './CartImplementation';
 import type { CartInstance } from './createCartInstance';
 
-export function useCart() {
-  const instances = useInstances('cart');
-  return { getCartInstance: (instanceId?: OptionalId) => findRecord(instances, instanceId) };
-}
+export const useCartInstance = (instanceId?: OptionalId) => findRecord(useInstances('cart'), instanceId);
 
 const NO_CART = createStore<AsyncState<Cart>>({ status: 'failure', payload: undefined });
 

@@ -1,8 +1,8 @@
 import { renderDomainHook } from '../testing/renderDomainHook';
-import { useContent } from './contentHooks';
+import { useContentInstance } from './contentHooks';
 
 const start = (implementation: object) =>
-  renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
+  renderDomainHook('content', { editors: implementation }, () => useContentInstance());
 
 test('an entry contains the content for its id, or the reason why it could not be fetched', async () => {
   const { runAndWait: run } = await start({

@@ -1,17 +1,12 @@
 import { useInstances } from '@framework/app-builder/store/hooks';
 import { findRecord, type OptionalId } from '../records';
 
-export function useContent() {
-  const instances = useInstances('content');
-  return {
-    getContentInstance(instanceId?: OptionalId) {
-      const instance = findRecord(instances, instanceId);
-      return (
-        instance && {
-          ...instance,
-          getContentEntry: (id?: OptionalId) => findRecord(instance.contentEntries, id),
-        }
-      );
-    },
-  };
+export function useContentInstance(instanceId?: OptionalId) {
+  const instance = findRecord(useInstances('content'), instanceId);
+  return (
+    instance && {
+      ...instance,
+      getContentEntry: (id?: OptionalId) => findRecord(instance.contentEntries, id),
+    }
+  );
 }

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
-import { useProduct } from './productHooks';
+import { useProductInstance } from './productHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -21,21 +21,21 @@ function createSource() {
 
 const start = (instances: Record<string, ProductImplementation>) =>
   renderDomainHook('product', instances, () => {
-    const { getProductInstance } = useProduct();
+    const shop = useProductInstance();
     return {
-      getProductInstance,
-      shop: getProductInstance(),
-      product: getProductInstance()?.getProductData('7'),
-      withoutId: getProductInstance(''),
+      shop,
+      product: shop?.getProductData('7'),
+      south: useProductInstance('south'),
+      withoutId: useProductInstance(''),
     };
   });
 
 test('fetches a product only for the requested instance, even if others are added during the request', async () => {
   const [north, south] = [createSource(), createSource()];
   const { runAndWait: run } = await start({ north: north.source, south: south.source });
-  const added = await run(({ getProductInstance, shop }) => {
+  const added = await run(({ shop, south }) => {
     shop?.addProductData('7');
-    getProductInstance('south')?.addProductData('7');
+    south?.addProductData('7');
   });
   expect(added).toMatchObject({ shop: { instanceId: 'north' }, withoutId: undefined });
   const loading = await run(({ product }) => product?.fetchProduct());
@@ -43,7 +43,7 @@ test('fetches a product only for the requested instance, even if others are adde
   await run(({ shop }) => shop?.addProductData('8'));
   const loaded = await run(() => north.calls[0]?.respond());
   expect(loaded.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
-  expect(loaded.getProductInstance('south')?.getProductData()?.product.status).toBe('idle');
+  expect(loaded.south?.getProductData()?.product.status).toBe('idle');
   expect(south.calls).toEqual([]);
 });
 
@@ -81,14 +81,14 @@ test('without an id, getCategoryData finds the whole catalog', async () => {
   expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
 });
 
-test('useProduct returns the same functions until its domain changes', async () => {
+test('useProductInstance returns the same object until its domain changes', async () => {
   const { runAndWait: run, current, store } = await start({ shop: createSource().source });
-  const { getProductInstance } = current();
+  const { shop } = current();
   const updated = await run(() => store.setState({ ...store.state, content: new Map() }));
-  expect(updated.getProductInstance).toBe(getProductInstance);
+  expect(updated.shop).toBe(shop);
 });
 
 test('a page without integrations has no products', async () => {
-  const { result } = await renderHook(() => useProduct().getProductInstance());
+  const { result } = await renderHook(() => useProductInstance());
   expect(result.current).toBeUndefined();
 });

@@ -3,20 +3,14 @@ import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/norm
 import { findRecord, type OptionalId } from '../records';
 
 /** Provides the products and categories of a page. Without an id, the category is the whole catalog. */
-export function useProduct() {
-  const instances = useInstances('product');
-  return {
-    getProductInstance(instanceId?: OptionalId) {
-      const instance = findRecord(instances, instanceId);
-      return (
-        instance && {
-          ...instance,
-          addCategory: (id?: OptionalId) => instance.addCategory(id ?? STATIC_CATEGORY_ID.root),
-          getProductData: (id?: OptionalId) => findRecord(instance.products, id),
-          getCategoryData: (id?: OptionalId) =>
-            findRecord(instance.categories, id ?? STATIC_CATEGORY_ID.root),
-        }
-      );
-    },
-  };
+export function useProductInstance(instanceId?: OptionalId) {
+  const instance = findRecord(useInstances('product'), instanceId);
+  return (
+    instance && {
+      ...instance,
+      addCategory: (id?: OptionalId) => instance.addCategory(id ?? STATIC_CATEGORY_ID.root),
+      getProductData: (id?: OptionalId) => findRecord(instance.products, id),
+      getCategoryData: (id?: OptionalId) => findRecord(instance.categories, id ?? STATIC_CATEGORY_ID.root),
+    }
+  );
 }

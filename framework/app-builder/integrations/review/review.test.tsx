@@ -1,10 +1,10 @@
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ReviewImplementation } from './ReviewImplementation';
-import { useReviews } from './reviewHooks';
+import { useReviewInstance } from './reviewHooks';
 
 async function start(implementation: ReviewImplementation) {
   const { runAndWait } = await renderDomainHook('review', { shop: implementation }, () =>
-    useReviews().getReviewInstance('shop'),
+    useReviewInstance('shop'),
   );
   return runAndWait;
 }

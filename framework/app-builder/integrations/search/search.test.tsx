@@ -1,6 +1,6 @@
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductListing } from './SearchImplementation';
-import { useSearch } from './searchHooks';
+import { useSearchInstance } from './searchHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -21,7 +21,7 @@ function createSource() {
 async function start() {
   const { calls, source } = createSource();
   const hook = await renderDomainHook('search', { shop: source }, () => {
-    const shop = useSearch().getSearchInstance();
+    const shop = useSearchInstance();
     return { shop, box: shop?.getSearchComponent(), index: shop?.getProductIndex() };
   });
   await hook.runAndWait(({ shop }) => {

@@ -10,7 +10,7 @@ export const provideShop = (overrides: Partial<ShopForPages>) =>
       isReadableByPages: () => true,
       recordOrder() {},
       onInvalidate: () => () => {},
-      createSources: () => ({}),
+      createPageSources: () => ({}),
       showMessage() {},
       ...overrides,
     },

@@ -1,6 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCart, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { PropsWithChildren } from 'react';
 import { emptyArray } from '../shared/emptyArray';
 import { ZoneContent } from '../shared/ZoneContent';
@@ -17,7 +17,7 @@ const hideBuyer = ({ payload, ...cart }: AsyncState<Cart>) => ({
 
 /** Provides the cart. Repeaters inside render its lines. */
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
-  const instance = useCart().getCartInstance(instanceId);
+  const instance = useCartInstance(instanceId);
   const cart = useCartState(instance);
   const { payload, status } = cart;
   const items = payload?.items ?? emptyArray;

@@ -2,7 +2,7 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
@@ -17,7 +17,7 @@ type Props = CommonProps &
 function BaseCategoryZoneV2(props: Props) {
   const { categoryDefaultId, categoryId, children, instanceId, levels, limit, page, ...view } = props;
   const id = categoryId || categoryDefaultId;
-  const instance = useProduct().getProductInstance(instanceId);
+  const instance = useProductInstance(instanceId);
   const data = instance?.getCategoryData(id);
   useLoadedEntry({
     id,

@@ -3,7 +3,7 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
+import { useContentInstance } from '@framework/app-builder/integrations/content/contentHooks';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 
 // The tags by which expressions find the content. The second one is always "success", since the state only determines
@@ -14,7 +14,7 @@ type Props = CommonProps & { contentEntryId?: string; instanceId?: string };
 
 /** Fetches an entry of the content domain, and provides it to the expressions inside as `selectedContent`. */
 function BaseContentModelZoneV2({ children, contentEntryId, instanceId, ...view }: Props) {
-  const instance = useContent().getContentInstance(instanceId);
+  const instance = useContentInstance(instanceId);
   const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
   const status = entry?.contentEntry.status;
   useLoadedEntry({

@@ -1,8 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { toText } from '@framework/engagement/render/fillText';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import { translate } from '@framework/engagement/render/translations';
+import { translate } from '@framework/engagement/translations';
 import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -37,7 +36,7 @@ export const EventBlock = defineBlock(
       <View style={containerStyle}>
         {rows.map(
           ({ icon, text, title }) =>
-            toText(text) && (
+            text && (
               <View key={title} style={styles.row}>
                 <View style={styles.icon}>{icon}</View>
                 <View style={styles.texts}>

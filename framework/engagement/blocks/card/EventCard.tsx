@@ -3,7 +3,6 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { toText } from '@framework/engagement/render/fillText';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, readText } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
@@ -25,8 +24,7 @@ export const EventCard = defineBlock(
     }),
   },
   memo(function EventCard({ contents = {}, ...record }) {
-    const { localization, textDate: date, textTime: time, ...when } = contents.When ?? {};
-    const [textDate, textTime] = [date, time].map(toText);
+    const { localization, textDate, textTime, ...when } = contents.When ?? {};
     const hasOnlyText = !textDate && !textTime;
     return (
       <PressableBlocks {...useStoryCard(record)}>

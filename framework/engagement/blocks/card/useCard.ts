@@ -24,9 +24,9 @@ export function useCard(record: CardRecord, reportsClicks = false) {
     plausibleService.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...details });
   };
   const handleStoryAction = (openedStory: Story, tag?: string) => {
-    const opensInFeed = openStory({ title: name, id, tag, contentType }, openedStory, context);
-    if (opensInFeed) track({ tag });
-    return opensInFeed && reportsClicks;
+    const isOpened = openStory({ title: name, id, tag, contentType }, openedStory, context);
+    if (isOpened) track({ tag });
+    return isOpened && reportsClicks;
   };
   const press = () => {
     if (!handleAction) return;

@@ -1,4 +1,3 @@
-import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import { type ColorScheme, GREY } from './colorScheme';
@@ -28,7 +27,7 @@ export function DashboardHeader({ contents, daysToGo, colorScheme, progress }: P
     <View style={styles.header}>
       <View style={styles.texts}>
         <Text style={[styles.days, fonts?.semiBold]}>
-          {toText(contents.daysToGo).replace('{{days}}', String(daysToGo))}
+          {contents.daysToGo?.replace('{{days}}', String(daysToGo))}
         </Text>
         <Text style={[styles.title, fonts?.bold]}>{title}</Text>
         <Text style={[styles.subtitle, fonts?.regular]}>{subtitle}</Text>

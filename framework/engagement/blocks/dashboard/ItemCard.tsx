@@ -1,5 +1,4 @@
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
-import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import { type ColorScheme, GREY, type GroupColors } from './colorScheme';
@@ -50,7 +49,7 @@ export function ItemCard({ colors, contents, colorScheme, minHeight, state, ...h
         <Text numberOfLines={2} style={[styles.title, fonts?.bold]}>
           {item.title}
         </Text>
-        {toText(item.urgency) && (
+        {item.urgency && (
           <View style={styles.urgency}>
             <Star color={colors.progress} />
             <Text style={[styles.small, fonts?.italic]}>{item.urgency}</Text>

@@ -4,8 +4,8 @@ import { cardAction, imageField, story } from '@framework/engagement/blocks/fiel
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { openCard } from '@framework/engagement/containers/openCard';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { translate } from '@framework/engagement/render/translations';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { translate } from '@framework/engagement/translations';
 import { fieldsOf, readBoolean } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';

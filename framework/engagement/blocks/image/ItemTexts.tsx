@@ -1,5 +1,4 @@
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
-import { toText } from '@framework/engagement/render/fillText';
 import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -29,7 +28,7 @@ type Props = {
 
 export const ItemTexts = ({ item, textStyles, textAlign }: Props) =>
   LINES.map((line) => {
-    const content = toText(item[line]?.value);
+    const content = item[line]?.value;
     return (
       content && (
         <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(textStyles[`${line}Style`])]}>

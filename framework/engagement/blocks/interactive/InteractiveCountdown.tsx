@@ -2,11 +2,10 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import { CardContext } from '@framework/engagement/render/contexts';
-import { toText } from '@framework/engagement/render/fillText';
 import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { translate } from '@framework/engagement/render/translations';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
+import { translate } from '@framework/engagement/translations';
 import { fieldsOf, readNumberOrText, readText } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { useClockOffset } from '@framework/time/now';
@@ -90,7 +89,7 @@ type ClockProps = Pick<Props, 'styles' | 'title'> & { timeLeft: string };
 function Clock({ styles: customStyles = {}, timeLeft, title }: ClockProps) {
   const counts = timeLeft.split(':');
   const units = UNITS.map(translate);
-  const heading = toText(title?.value);
+  const heading = title?.value;
   // Screen readers treat a link and its content as one element.
   const { isLink } = use(CardContext);
   return (

@@ -5,7 +5,6 @@ import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { hasOwnWidth } from '@framework/engagement/blocks/image/imageSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { toText } from '@framework/engagement/render/fillText';
 import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
@@ -31,7 +30,7 @@ function canShrink(block: EngagementBlock): boolean {
   if (block.private_type === 'ComponentRow') return filterObjects(blocks(block.items)).some(canShrink);
   if (block.private_type === 'Image') return !hasOwnWidth(ImageBlock.read(block) ?? {});
   if (block.private_type === 'CTA') return isStretched(CTABlock.read(block));
-  return canWrap(toText(block.text));
+  return canWrap(readText(block.text));
 }
 
 /** Returns whether a block takes the remaining width of the row. */

@@ -2,7 +2,7 @@ import { map, of } from 'rxjs';
 import { createActionCreator, matches, ofType } from './actions';
 import { forEachId, restartedBy, startedBy } from './effects';
 import { createEntityAdaptor, EMPTY_ENTITY_STATE, type EntityState } from './entities';
-import { initializeStowline } from './initializeStowline';
+import { initializeStore } from './initializeStore';
 import { createLens, withLens } from './lenses';
 import { combineActionReducers, on } from './reducers';
 import { Store } from './Store';
@@ -11,7 +11,7 @@ const add = createActionCreator({ actionKey: 'sum:add', callback: (value: number
 const double = createActionCreator({ actionKey: 'sum:double', callback: () => undefined });
 
 const createSumStore = () =>
-  initializeStowline({
+  initializeStore({
     initialState: 0,
     reducers: [
       on(

@@ -9,14 +9,13 @@ import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { defineQuery } from '@/state/query/defineQuery';
-import { voskCustomerQuery } from './customer';
-import { requestCustomer, requestCustomerUpdate } from './requestCustomer';
-import { updateCustomer } from './updateCustomer';
+import { requestCustomer, voskCustomerQuery } from './customer';
+import { requestCustomerUpdate, updateCustomer } from './updateCustomer';
 
 type Brands = readonly string[];
 
 /** Adds brands to a list, or removes them. It must not change the other brands, and must be idempotent. */
-export type BrandsChange = (brands: Brands) => Brands;
+type BrandsChange = (brands: Brands) => Brands;
 
 const saveBrands = (preferredBrands: Brands) => requestCustomerUpdate({ preferredBrands });
 

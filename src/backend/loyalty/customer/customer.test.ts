@@ -8,14 +8,12 @@ import { waitFor } from '@tests/harness/waitFor';
 import { act } from 'react';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
-import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
-import { store } from '@/state/store';
 import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -93,7 +91,6 @@ test('each outside service receives a customer only once, unless their record ch
     customerTags: expect.arrayContaining(['preferredapparelsize:M']),
     apparelSize: 'M',
   });
-  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(false);
   recordedCalls.length = 0;
   await refetch();
   expect(getCalls()).toEqual([]);
@@ -110,7 +107,6 @@ test('each outside service receives a customer only once, unless their record ch
   await act(() => signIn('noor'));
   const next = await refetch();
   await expectIdentified(next);
-  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
 test('`fetchVoskCustomer` sends the outside services each new customer, but no guests', async () => {
@@ -122,25 +118,16 @@ test('`fetchVoskCustomer` sends the outside services each new customer, but no g
   await expectIdentified(customer);
 });
 
-test('`fetchVoskCustomer` also offers the style quiz to a member who has not taken it', async () => {
-  setStoreFlag('showOnboardingStyleQuiz', false);
-  await signIn('noor');
-  await fetchVoskCustomer();
-  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
-});
-
 test('Home reuses a member record that another screen has loaded, and does not report it again', async () => {
   await signIn('noor');
   await expectIdentified(await fetchVoskCustomer());
   recordedCalls.length = 0;
-  setStoreFlag('showOnboardingStyleQuiz', false);
   await homeCustomerQuery().fetch();
   await delay(50);
   expect(
     (await services.getReceivedRequests()).filter(({ body }) => body.includes('query initialDiscover')),
   ).toEqual([]);
   expect(getCalls()).toEqual([]);
-  expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
 test('a customer is shown even if sending them to a service fails, and the next load sends them', async () => {

@@ -1,15 +1,36 @@
+import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
-import { createChangeDetector } from '@/core/changes/createChangeDetector';
+import { createChangeDetector, type HasChanged } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { requestCustomer, type requestCustomerUpdate } from './requestCustomer';
-import { updateCachedCustomer } from './updateCachedCustomer';
+import type { CustomerUpdateInput } from '@/records/loyalty/schema.generated';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+import { requestCustomer, voskCustomerQuery } from './customer';
+import { customerUpdateMutation } from './customer.documents';
+
+/** Sends a change of the member's record. `updateCustomer` also checks its outcome. */
+export const requestCustomerUpdate = (input: CustomerUpdateInput) =>
+  requestVosk(customerUpdateMutation, { input });
+
+/**
+ * Writes the member's changed record to the cache. If the response lacks it, or another change was made since this one
+ * was sent, the record is refetched.
+ */
+async function updateCachedCustomer(
+  customer: VoskCustomer | null | undefined,
+  hasChanged: HasChanged,
+): Promise<void> {
+  const { queryKey, write } = voskCustomerQuery();
+  if (customer?.id && !hasChanged(queryKey)) write(customer);
+  else await delayedInvalidateQueries(queryKey);
+}
 
 type Update = {
   changeKey: string;
-  send: () => ReturnType<typeof requestCustomerUpdate>;
+  send: () => Promise<{ customerUpdate?: { customer: VoskCustomer | null } | null } | null | undefined>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
+  isOneTime?: boolean;
   values?: object;
   pressedAt?: number;
 };

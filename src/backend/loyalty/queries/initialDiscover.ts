@@ -1,5 +1,5 @@
 import { requestVosk } from '@/backend/client/requestVosk';
-import { promptMissingQuiz, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
@@ -25,7 +25,6 @@ export const homeCustomerQuery = defineQuery(() => ({
     const isInZone = await restoreZone();
     const customer = await voskCustomerQuery(requestCustomerWithLocation).fetch({ refetch: 'always' });
     if (!customer) return undefined;
-    promptMissingQuiz(customer);
     if (isInZone || (await approximateLocationPermission.check()) === RESULTS.GRANTED) {
       startGeoTriggering().catch(logError);
     }

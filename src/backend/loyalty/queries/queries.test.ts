@@ -14,9 +14,9 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { changeFavoriteBrands } from '../customer/changeFavoriteBrands';
 import { fetchVoskCustomer } from '../customer/customer';
-import { requestCustomerUpdate } from '../customer/requestCustomer';
-import { updateCustomer } from '../customer/updateCustomer';
+import { requestCustomerUpdate, updateCustomer } from '../customer/updateCustomer';
 import type { EditedBuddy } from './buddies';
 import { buddyCreateMutation } from './buddies.documents';
 
@@ -25,7 +25,6 @@ let access: typeof import('./accessOffers');
 let achievements: typeof import('./achievements');
 let activities: typeof import('./activities');
 let buddies: typeof import('./buddies');
-let customerChanges: typeof import('./customerChanges');
 let moments: typeof import('./moments');
 let offers: typeof import('./offers');
 let orders: typeof import('./orders');
@@ -44,7 +43,6 @@ beforeAll(async () => {
   achievements = await import('./achievements');
   activities = await import('./activities');
   buddies = await import('./buddies');
-  customerChanges = await import('./customerChanges');
   moments = await import('./moments');
   offers = await import('./offers');
   orders = await import('./orders');
@@ -249,29 +247,23 @@ const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set(
 
 test('simultaneous changes of favorite brands are all applied, even if one is refused', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
-  await hook.until(() => true);
-  const { mutateAsync } = hook.getCurrent();
   await requestCustomerUpdate({ preferredBrands: ['a'] });
-  const add = (brand: string) => mutateAsync(withBrand(brand));
+  const add = (brand: string) => changeFavoriteBrands(withBrand(brand));
   await services.intercept({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
   await services.intercept({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
   const changes = [
     add('b'),
     add('c'),
     add('d'),
-    mutateAsync((brands) => brands.filter((one) => one !== 'a')),
+    changeFavoriteBrands((brands) => brands.filter((one) => one !== 'a')),
   ];
   const outcomes = await Promise.allSettled(changes);
   expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled']);
   expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b', 'd'] });
-  hook.close();
 });
 
 test('adding a favorite brand preserves those added on another device, or since the record was requested', async () => {
-  const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
-  await hook.until(() => true);
-  const add = (brand: string) => hook.getCurrent().mutateAsync(withBrand(brand));
+  const add = (brand: string) => changeFavoriteBrands(withBrand(brand));
   const havingBrands = (...brands: string[]) => ({ preferredBrands: expect.arrayContaining(brands) });
   await fetchVoskCustomer();
   await requestCustomerUpdate({ preferredBrands: ['reed'] });
@@ -294,7 +286,6 @@ test('adding a favorite brand preserves those added on another device, or since 
   await add('rye');
   await birthday;
   expect(await fetchVoskCustomer()).toMatchObject(havingBrands('reed', 'rowan', 'rush', 'rye'));
-  hook.close();
 });
 
 test.each([

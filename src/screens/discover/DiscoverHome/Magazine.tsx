@@ -17,14 +17,14 @@ import { useMaintainVisiblePage } from './useMaintainVisiblePage';
 import { useTabPressCount } from './useTabPressCount';
 
 type Props = {
-  /** Whether to render the stories instead of a skeleton. */
+  /** Whether to render the posts instead of a skeleton. */
   shouldRender: boolean;
   /** Whether the feed is visible. Otherwise its videos are paused. */
   isVisible: boolean;
   onRefresh: () => Promise<void>;
 };
 
-/** The feed of stories, each on a page as large as the screen. */
+/** The feed of posts that each fill the screen. */
 export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
   const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));

@@ -4,7 +4,7 @@ import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottle
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';
-import { refreshDiscover, TarvikService } from '@/screens/discover/feed-config/feed';
+import { TarvikService } from '@/screens/discover/feed-config/feed';
 import { refetchPortals } from './refetchPortals';
 
 const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;
@@ -15,13 +15,13 @@ function createRefreshActions() {
   return {
     refreshIfStale(): void {
       if (getAge(refreshedAt) <= STALE_AFTER_MS) return;
-      refreshDiscover();
+      TarvikService.reload({ isUserInitiated: false });
       refetchPortals().catch(logError);
       refreshedAt = Date.now();
     },
     async reload(): Promise<void> {
       await delay(2 * ONE_SECOND_IN_MS);
-      TarvikService.reload();
+      TarvikService.reload({ isUserInitiated: true });
       await delay(ONE_SECOND_IN_MS / 2);
       refreshedAt = Date.now();
     },

@@ -2,22 +2,14 @@ import type { RenderFeedArgs } from '@framework/engagement/containers/FeedContex
 import type { Scrollable } from '@framework/engagement/containers/useScrollToTop';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-type Pages<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor' | 'onPageScroll'> & {
-  height: number;
-};
+type Pages<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'> & { height: number };
 
 /**
  * Keeps the current page in view when pages are inserted before it, or when the height of all pages changes: a phone
  * would keep the scroll offset, which is then between two pages. On the first page, the shopper sees the new first page
  * instead.
  */
-export function useMaintainVisiblePage<T>({
-  data,
-  flatListRef,
-  height,
-  keyExtractor,
-  onPageScroll,
-}: Pages<T>) {
+export function useMaintainVisiblePage<T>({ data, flatListRef, height, keyExtractor }: Pages<T>) {
   const list = useRef<Scrollable>(null);
   const visiblePage = useRef({ index: 0, key: '', offset: 0 });
   const trackPage = (index: number) => {
@@ -42,9 +34,6 @@ export function useMaintainVisiblePage<T>({
       list.current = instance;
       flatListRef(instance);
     },
-    onPageScroll(index: number) {
-      trackPage(index);
-      onPageScroll?.(index);
-    },
+    onPageScroll: trackPage,
   };
 }

@@ -1,5 +1,5 @@
 import { storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
-import { getLanguage } from '@framework/engagement/render/translations';
+import { getLanguage } from '@framework/engagement/translations';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { REGION } from '@/core/enums/regions';
 import { findLanguage } from '@/core/locale/fetchLocale';

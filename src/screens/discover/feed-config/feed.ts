@@ -1,8 +1,8 @@
 import { reserveStorageKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
-import { registerTranslations } from '@framework/engagement/render/translations';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
+import { registerTranslations } from '@framework/engagement/translations';
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
@@ -41,11 +41,6 @@ registerZoomView(
     default: (await import('@/components/ui/ImageZoomModal/ImageZoomModal')).ImageZoomModal,
   })),
 );
-
-/** Reloads every visible feed. The setter only adds attributes, so an empty object changes none. */
-export function refreshDiscover(): void {
-  TarvikService.userAttributes = {};
-}
 
 /** Sets the values for the placeholders in the feed's text. `null` removes a value. */
 export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {

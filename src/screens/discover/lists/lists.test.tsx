@@ -1,6 +1,5 @@
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { PagedList } from '@framework/engagement/containers/PagedList';
-import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PostList } from '@framework/engagement/render/PostList';
 import { NestedList } from '@platform/controls/nestedList';
@@ -19,10 +18,15 @@ const list = {
   renderItem: () => <Text>Send</Text>,
 };
 
+const renderer = {
+  renderAll: () => null,
+  renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
+};
+
 test.each([
   ['a feed with posts of any height', () => <ScrollableFeed {...list} isVisible />],
   ['a paged feed', () => <PagedList {...list} />],
-  ['a story', () => <ViewableItemsChangedFlatList {...list} />],
+  ['a story', () => <PostList content={{}} renderer={renderer} />],
 ])(
   'handles the first press on a button after typing in %s, instead of only closing the keyboard',
   async (_, createUi) => {
@@ -97,15 +101,10 @@ test('does not render pages again when the shopper swipes', async () => {
 });
 
 test('keeps the blocks of a story visible, though they have no IDs', async () => {
-  const renderer = {
-    renderAll: () => null,
-    renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
-    withProps: jest.fn(),
-  };
-  const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
+  const content = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(
     <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isVisible /> }}>
-      <PostList renderer={renderer} json={json} />
+      <PostList renderer={renderer} content={content} />
     </FeedContext>,
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });

@@ -13,7 +13,7 @@ import { showModal } from '@/navigation/modals/showModal';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
-import { createShopForPages } from '../shopForPages/shopForPages';
+import { createPageSources } from '../shopForPages/createPageSources';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
 
@@ -56,7 +56,7 @@ const readableKeys = new Set([
 Injector.provide({
   provide: SHOP_FOR_PAGES,
   useValue: {
-    createSources: createShopForPages,
+    createPageSources,
     onInvalidate(onChange) {
       let previous = authStatusSelector(store.getState());
       const stopWatchingCustomer = store.subscribe(() => {

@@ -12,7 +12,7 @@ const add = (index: number) =>
     queryClient.clear();
     return bagForPages
       .addCartItem({ productId: HANDLES[index], variantId: getProduct(index).variantId })
-      .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
+      .catch((message) => Promise.reject(new ExplainedError(message)));
   });
 
 test('times out after ten seconds in total, including the request for the product', async () => {

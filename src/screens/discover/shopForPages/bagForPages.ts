@@ -31,9 +31,8 @@ async function explainFailure<T>(action: Promise<T>): Promise<T> {
   try {
     return await action;
   } catch (error) {
-    // The customer has signed out, so there is no message.
-    if (error instanceof SessionOverError) throw { errors: [] };
-    throw { errors: [{ message: explainBagFailure(error) }] };
+    // After a sign-out, there is no message.
+    throw error instanceof SessionOverError ? '' : explainBagFailure(error);
   }
 }
 

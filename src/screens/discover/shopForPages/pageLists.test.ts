@@ -1,11 +1,11 @@
 import type { PageData } from '@framework/commerce-integration';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
+import { createPageSources } from './createPageSources';
 import { fillResultPage } from './fillResultPage';
-import { createShopForPages } from './shopForPages';
 
 const services = connectApp();
-const { shop } = createShopForPages().product;
+const { product, search } = createPageSources();
 
 const restricted = allProducts.filter(({ tags }) => tags.includes('ll-archive-access'));
 
@@ -24,7 +24,7 @@ async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: nu
 
 test('fills search pages, though some results are for members only', async () => {
   const searchTerm = restricted[0]?.brand.name;
-  const find = (pageData: PageData) => shop.fetchProductResults({ searchTerm, pageData });
+  const find = (pageData: PageData) => search.shop.fetchProductResults({ searchTerm, pageData });
   const pages = await readPages(find, 3);
   expect(pages.slice(0, -1).filter(({ length }) => length < 3)).toEqual([]);
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
@@ -34,7 +34,7 @@ test('a collection is found by its previous handle', async () => {
   const { fetchProductIndex } = await import('./legacyPageProducts');
   const read = async () => {
     const pages = await Promise.all([
-      shop.fetchProductIndex({ id: 'mens' }),
+      search.shop.fetchProductIndex({ id: 'mens' }),
       fetchProductIndex({ handle: 'mens' }),
     ]);
     return pages.map(({ products }) => products.map(({ id }) => id));
@@ -161,10 +161,10 @@ test('a page is filled in the direction in which the shopper moves through the l
 
 test('products are suggested by name, without those for members, and unsupported kinds of suggestions are empty', async () => {
   for (const { style } of restricted.slice(0, 3)) {
-    const suggested = await shop.fetchProductSuggestions(style);
-    const opened = await Promise.all(suggested.map(({ id }) => shop.fetchProduct({ id })));
+    const suggested = await search.shop.fetchProductSuggestions(style);
+    const opened = await Promise.all(suggested.map(({ id }) => product.shop.fetchProduct({ id })));
     expect(opened.map(({ id, title }) => ({ id, value: title }))).toEqual(suggested);
   }
-  expect(await shop.fetchProductSuggestions('runner')).not.toEqual([]);
-  expect(await shop.fetchBrandSuggestions()).toEqual([]);
+  expect(await search.shop.fetchProductSuggestions('runner')).not.toEqual([]);
+  expect(await search.shop.fetchBrandSuggestions()).toEqual([]);
 });

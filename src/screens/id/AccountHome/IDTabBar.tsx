@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { ID_TAB } from '@/screens/id/home/IDContext';
 import { createStyles, useStyles } from '@/theme/styles';
+import { ID_TAB } from './IDContext';
 
 type Props = { selectedIDTab: ID_TAB; setSelectedIDTab: (tab: ID_TAB) => void };
 

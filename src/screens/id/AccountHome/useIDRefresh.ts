@@ -11,9 +11,9 @@ import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
 import { refetchAccount } from '@/customer/account/profile';
 import { restartGeoTriggering } from '@/reports/geofencing/geofencing';
-import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { removeQueries } from '@/state/query/removeQueries';
+import type { ID_SCREEN, ID_TAB } from './IDContext';
 
 const SPINNER_MS = 2500;
 

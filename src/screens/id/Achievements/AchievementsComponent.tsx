@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
-import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
+import { ShowMoreList } from '@/screens/id/MemberPage/ShowMoreList';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { AchievementCardGrid } from './AchievementCardGrid';
 

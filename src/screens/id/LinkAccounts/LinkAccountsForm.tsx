@@ -1,5 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useRequestAccountLinkMutation } from '@/backend/loyalty/queries/customerChanges';
+import { requestAccountLink } from '@/backend/loyalty/customer/requestAccountLink';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { emailChecks } from '@/components/forms/presets';
 import { meets, required } from '@/components/forms/schema';
@@ -10,12 +10,16 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 
 const { done, ownEmail, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
 /** Asks for the other account's e-mail address. After a failure the member has to reopen the screen. */
 export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
-  const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
+  const { isError, mutateAsync: requestLink } = useCustomMutation(
+    ['vosk', 'request-account-link'],
+    requestAccountLink,
+  );
   // Failures are shown in the form.
   const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
   const isOtherAccount = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();

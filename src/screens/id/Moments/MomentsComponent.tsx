@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
-import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
+import { ShowMoreList } from '@/screens/id/MemberPage/ShowMoreList';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { MomentCard } from './MomentCard';
 

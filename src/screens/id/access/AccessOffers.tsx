@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { ShowMoreList } from '@/screens/id/home/ShowMoreList';
+import { ShowMoreList } from '@/screens/id/MemberPage/ShowMoreList';
 import { AccessLoyaltyCard } from './AccessLoyaltyCard';
 import { AccessLoyaltyLiveCard } from './AccessLoyaltyLiveCard';
 import { AccessTabs, type AccessTabsProps } from './AccessTabs';

@@ -1,7 +1,9 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { getLoyaltyTier } from '@/backend/loyalty/tiers/getLoyaltyTier';
+import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
+import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -10,6 +12,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
+import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PointsError } from './PointsError';
 
@@ -31,9 +34,11 @@ export const PointsRow = (props: Props) => (
 function Points({ customer, onPendingPress, style }: Props & { customer?: VoskCustomer }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { currentPoints, pointsUntilNextTier } = useTierInfo();
+  const { data: tiers } = useDefinedPagedQuery(loyaltyTiersQuery());
+  const { currentPoints, pointsUntilNextTier } = getLoyaltyTier(customer, readMetaobjects(tiers));
   const hasBalance = currentPoints !== undefined;
-  const hasNextTier = !customer || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
+  // A dash keeps the next tier's place until it is known.
+  const hasNextTier = !customer || !tiers || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
   return (
     <View style={[styles.row, style, screenWidth < NARROW_WIDTH && styles.narrowRow]}>
       {hasBalance && (

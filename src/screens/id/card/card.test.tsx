@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
+import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { getTierColors } from '@/backend/loyalty/tiers/tierStyle';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -71,6 +72,18 @@ test('marks the current design in the selection once it has loaded', async () =>
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   await releaseResponse();
   await screen.findByRole('radio', { checked: true });
+});
+
+test('the points until the next tier have their place before the tiers have loaded', async () => {
+  const { services } = await openScreen('/shop', 'aiko');
+  await screen.findByText('LOYALTY');
+  const releaseResponse = await services.hold({ service: 'storefront', match: 'tier"' });
+  queryClient.removeQueries({ queryKey: loyaltyTiersQuery().queryKey });
+  openDeepLink('corla://loyalty');
+  await screen.findByText('+ 60 Pending');
+  screen.getByText('—');
+  await releaseResponse();
+  await screen.findByText('2,885');
 });
 
 test('a press on the card’s code opens the member’s code, not the selection of designs', async () => {

@@ -4,7 +4,7 @@ import { getContentPath } from '@/navigation/linking/contentPath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { UserActivity } from '@/records/loyalty/records.generated';
-import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { ID_TAB, IDContext } from '@/screens/id/AccountHome/IDContext';
 
 const getOfferId = ({ source }: UserActivity): string | undefined =>
   source?.__typename === 'CustomerOffer' ? source.id : undefined;

@@ -13,7 +13,7 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/AccountHome/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { LoyaltyIndexItem } from './LoyaltyIndexItem';

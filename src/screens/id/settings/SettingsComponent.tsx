@@ -12,7 +12,7 @@ import { i18n } from '@/i18n/i18n';
 import { isAvailableInRegion } from '@/navigation/linking/webPageTypes';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { ID_TAB, IDContext } from '@/screens/id/AccountHome/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SignOutButton } from './SignOutButton';

@@ -9,7 +9,7 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
+import { ID_SCREEN, IDContext } from '@/screens/id/AccountHome/IDContext';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -6,6 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
+import type { ScreenParams } from '@/navigation/routes';
 import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
@@ -53,10 +54,8 @@ const styles = StyleSheet.create({
   title: { fontFamily: fonts.primary, fontSize: 22 },
 });
 
-type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: string | number };
-
 /** The product page, available in every tab. */
-export default function PDP({ params }: { params: PDPRouteParams }) {
+export default function PDP({ params }: { params: ScreenParams<'PDP'> }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);
   const { isMatchingId, hasLoadingFailed, isVisible, product, productLoading, refetch } = data;

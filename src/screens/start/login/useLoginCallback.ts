@@ -7,17 +7,14 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { i18n, keys } from '@/i18n/i18n';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/linkParts';
 import type { ModalControls } from '@/navigation/modals/modalTypes';
-import { resetQuiz } from '@/screens/start/onboarding/completedSteps';
 import { getLoginRefusal } from './getLoginRefusal';
 
 const loadAuthorization = () => import('@/commerce/customer-account/authorization');
 
-/** Signs the customer in with the callback URL of the login page. The gates then open the next screen. */
+/** Signs the customer in with the callback URL of the login page. The gates then close it, and open the next screen. */
 async function signIn(callbackUrl: string): Promise<void> {
   const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
   await finalizeCustomerAccountAuthorization(callbackUrl);
-  // Another customer may have completed the quiz on this device.
-  await resetQuiz();
   const { customerAccountAuthenticated } = await syncCustomerAccountAuthState();
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
 }

@@ -1,7 +1,7 @@
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue, getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 
-/* Stores the completed onboarding steps on this device. Signing out doesn't reset them. */
+/* Stores the completed onboarding steps on this device. The next sign-in resets the quiz. */
 
 const {
   DrawingFTUE,
@@ -30,5 +30,3 @@ export const storeCompletedStep = (step: OnboardingStep): Promise<void> =>
     [storageKeys[step]]: true,
     ...(step === 'quiz' && { [DrawingFTUE]: 'unaccepted', [LoyaltyFTUE]: 'unaccepted' }),
   });
-
-export const resetQuiz = (): Promise<boolean> => deleteStorageValue(quiz);

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { requestCustomer, requestCustomerUpdate } from '@/backend/loyalty/customer/requestCustomer';
+import { requestCustomer } from '@/backend/loyalty/customer/customer';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/updateCustomer';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test.each([

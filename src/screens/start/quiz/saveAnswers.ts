@@ -3,7 +3,6 @@ import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustome
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
-import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
 import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -34,5 +33,4 @@ export async function saveAnswers(choices: QuizChoices, cachedCustomer?: VoskCus
   // Answers that weren't edited here may have changed on another device.
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });
-  setStoreFlag('showOnboardingStyleQuiz', false);
 }

@@ -1,5 +1,6 @@
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
+import { removeCustomerItems } from '@/backend/client/secureItems';
 import type { REGION } from '@/core/enums/regions';
 import { endSessionForRestart } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -13,8 +14,6 @@ import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
  * the previous region's shop, for when they switch back.
  */
 export async function changeRegion(region: REGION): Promise<void> {
-  // Loaded first: a failed import must not leave the app between two regions.
-  const { clearAuthStatePersistence } = await import('@/customer/signOut/clearAuthStatePersistence');
   await setStorageValue(AsyncStorageKeys.Region, region);
   if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
     throw new Error('The region could not be stored.');
@@ -23,7 +22,7 @@ export async function changeRegion(region: REGION): Promise<void> {
   await attempt(clearPreviousCustomer);
   await attempt(clearContentCache);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
-  const clearing = clearAuthStatePersistence();
+  const clearing = removeCustomerItems();
   // The screens stay until the restart, and would request new tokens from the previous region's shop.
   endSessionForRestart();
   await attempt(() => clearing);

@@ -33,25 +33,35 @@ function createPageCart(): CartImplementation['cart'] {
 }
 
 /**
- * Creates the shop for published pages: that of the current region, as the app's own screens show it, with the app's
- * own bag and customer. Pages can't access any part of the shop that isn't listed here.
+ * Creates the sources of a published page's data: the shop of the current region, as the app's own screens show it, with
+ * the app's own bag and customer. Pages can't access any part of the shop that isn't listed here.
  */
-export function createShopForPages() {
-  const shop = withoutStaleCursors({
-    account: lazySource(loadAccount, 'fetch', 'logout'),
-    cart: createPageCart(),
-    ...lazySource(loadBag, 'addCartItem', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
-    ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
-    ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
-    ...lazySource(
-      () => import('./pageLists'),
-      'fetchBrandSuggestions',
-      'fetchCategorySuggestions',
-      'fetchProductIndex',
-      'fetchProductResults',
-      'fetchProductSuggestions',
-      'fetchQuerySuggestions',
-    ),
-  });
-  return { account: { shop }, cart: { shop }, product: { shop }, search: { shop } } satisfies PageSources;
-}
+export const createPageSources = () =>
+  ({
+    account: { shop: { account: lazySource(loadAccount, 'fetch', 'logout') } },
+    cart: {
+      shop: {
+        cart: createPageCart(),
+        ...lazySource(loadBag, 'addCartItem', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
+      },
+    },
+    product: {
+      shop: {
+        ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
+        ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
+      },
+    },
+    search: {
+      shop: withoutStaleCursors(
+        lazySource(
+          () => import('./pageLists'),
+          'fetchBrandSuggestions',
+          'fetchCategorySuggestions',
+          'fetchProductIndex',
+          'fetchProductResults',
+          'fetchProductSuggestions',
+          'fetchQuerySuggestions',
+        ),
+      ),
+    },
+  }) satisfies PageSources;

@@ -3,23 +3,42 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
+import { i18n, keys } from '@/i18n/i18n';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import type { ActivityFilter } from '@/records/loyalty/activities';
+import { AchievementsComponent } from '@/screens/id/Achievements/AchievementsComponent';
+import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
+import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
-import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
-import { IDContent, IDPinnedBar } from './IDContent';
+import { LoyaltyHistory } from '@/screens/id/history/LoyaltyHistory';
+import { LoyaltyComponent } from '@/screens/id/loyalty/LoyaltyComponent';
+import { MomentsComponent } from '@/screens/id/Moments/MomentsComponent';
+import { SettingsComponent } from '@/screens/id/settings/SettingsComponent';
+import { IDScreenTitleBar } from '@/screens/id/titleBar/IDScreenTitleBar';
+import { ID_SCREEN, ID_TAB, IDContext } from './IDContext';
+import { IDTabBar } from './IDTabBar';
 import { useIDRefresh } from './useIDRefresh';
 import { useScrollToPunchCard } from './useScrollToPunchCard';
 
 const isTab = g.enum(ID_TAB);
 
+const { achievements, earlyAccess, exclusiveAccess, moments } = keys.id_v2.loyalty;
+
+const titles = {
+  [ID_SCREEN.achievements]: achievements.title,
+  [ID_SCREEN.earlyaccess]: earlyAccess.title,
+  [ID_SCREEN.exclusiveaccess]: exclusiveAccess.title,
+  [ID_SCREEN.moments]: moments.allMoments,
+};
+
 /** Link parameters that open a part of the member's home. */
 export type LinkParams = { idTab?: unknown; initialSection?: unknown };
 
 /** The member's home: the card at the top, then the tabs or one of the lists. */
-export function IDComponent({ link }: { link: LinkParams }) {
+export function MemberHome({ link }: { link: LinkParams }) {
   const { safeHeight, topInset } = useScreenDimensions();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
   const { punchCardRef, showPunchCard } = useScrollToPunchCard(scrollRef);
@@ -90,13 +109,36 @@ export function IDComponent({ link }: { link: LinkParams }) {
         <View style={{ marginTop: -topInset }}>
           <IDHeader onHeightChange={setHeaderHeight} />
         </View>
-        <IDPinnedBar activeScreen={activeScreen} selectedIDTab={tab} setSelectedIDTab={openTab} />
+        {activeScreen === ID_SCREEN.loyalty ? (
+          <IDTabBar selectedIDTab={tab} setSelectedIDTab={openTab} />
+        ) : (
+          <IDScreenTitleBar title={i18n.string(titles[activeScreen])} />
+        )}
         <View style={{ minHeight: safeHeight + EXTRA_HEIGHT }}>
-          <IDContent activeScreen={activeScreen} selectedIDTab={tab} />
+          <Content activeScreen={activeScreen} tab={tab} />
         </View>
       </ScrollView>
     </IDContext>
   );
+}
+
+/** The content below the member's card: a list, or the selected tab. */
+function Content({ activeScreen, tab }: { activeScreen: ID_SCREEN; tab: ID_TAB }) {
+  // The selected groups live here so that they survive closing a list.
+  const [earlyGroup, setEarlyGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
+  const [exclusiveGroup, setExclusiveGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
+  switch (activeScreen) {
+    case ID_SCREEN.achievements:
+      return <AchievementsComponent />;
+    case ID_SCREEN.earlyaccess:
+      return <EarlyAccessLoyaltyComponent changeTab={setEarlyGroup} tab={earlyGroup} />;
+    case ID_SCREEN.exclusiveaccess:
+      return <ExclusiveAccessLoyaltyComponent changeTab={setExclusiveGroup} tab={exclusiveGroup} />;
+    case ID_SCREEN.moments:
+      return <MomentsComponent />;
+  }
+  if (tab === ID_TAB.history) return <LoyaltyHistory />;
+  return tab === ID_TAB.settings ? <SettingsComponent /> : <LoyaltyComponent />;
 }
 
 const STICKY_HEADER_INDICES = [1];

@@ -10,7 +10,7 @@ type StoreConfig<S> = {
 };
 
 /** Creates the store of a page with its reducers, effects and handlers. */
-export function initializeStowline<S>({
+export function initializeStore<S>({
   effects = [],
   handlers = [],
   initialState,

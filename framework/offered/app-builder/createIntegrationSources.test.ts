@@ -1,4 +1,4 @@
-import { createPageSources } from './createPageSources';
+import { createIntegrationSources } from './createIntegrationSources';
 
 const record = (id: number, type: string, name: string, ...settings: (readonly [string, unknown])[]) => ({
   id,
@@ -20,7 +20,7 @@ test('each integration of a known domain has a source, and a repeated setting ov
     getters = options.instanceGetters;
     return { region };
   };
-  const sources = createPageSources(
+  const sources = createIntegrationSources(
     [
       record(6, 'payment', 'shop', ['region', 'US']),
       record(7, 'product-domain', 'shop', ['region', 'US'], ['region', 'FR']),

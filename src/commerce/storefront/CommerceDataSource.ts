@@ -17,7 +17,7 @@ import { bagMetafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 const PAGE_SIZE = 75;
 
 /** Requests the bag, orders, and the legacy records of published pages from the shop. */
-export class ProductsShopifyDataSource extends ShopifyDataSource {
+export class CommerceDataSource extends ShopifyDataSource {
   /** The tags of each loaded collection, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
   /** All groups of filters, and the country of the shop's prices: the shop's own if it doesn't serve the shopper's. */

@@ -16,18 +16,21 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
+import { createPageSources } from './createPageSources';
 import { getHostsWithoutPageScripts } from './hostsWithoutPageScripts';
-import { createShopForPages } from './shopForPages';
 
 const { dispatch } = store;
 
 const services = connectApp();
-const { shop } = createShopForPages().product;
+const sources = createPageSources();
+const { shop: bag } = sources.cart;
+const { account } = sources.account.shop;
+const { fetchProduct } = sources.product.shop;
 /** Returns the bag as pages show it. */
-const getPageCart = () => shop.cart.state.payload;
+const getPageCart = () => bag.cart.state.payload;
 
 const add = async (item: CartAddition) => {
-  await shop.addCartItem(item);
+  await bag.addCartItem(item);
   return getPageCart();
 };
 
@@ -54,7 +57,6 @@ async function findProduct(tag: string) {
 
 const getAttributeKeys = () => getBag()?.items[0]?.data.attributes?.map(({ key }) => key);
 
-const withMessage = (message: string) => ({ errors: [{ message }] });
 const NOT_AVAILABLE = 'This product is not available at this time. Please check back soon.';
 
 test('the scripts of pages are blocked on all hosts where customers sign in, pay or return products', async () => {
@@ -78,18 +80,18 @@ test('a published page and the app share one bag, and its lines have the app’s
   expect(getAttributeKeys()).toEqual(['inApp']);
 
   const id = line?.id ?? '';
-  await shop.updateCartItem({ id, quantity: 2 });
+  await bag.updateCartItem({ id, quantity: 2 });
   expect([getPageCart()?.itemCount, getBag()?.itemCount]).toEqual([2, 2]);
-  await shop.removeCartItem({ id });
+  await bag.removeCartItem({ id });
   expect(getPageCart()).toMatchObject({ itemCount: 0, items: [] });
 });
 
 test('a product that was just removed from the bag is not paid for on a page', async () => {
-  await shop.addCartItem(await findProduct('footwear'));
+  await bag.addCartItem(await findProduct('footwear'));
   const { items = [] } = (await add(await findProduct('web-exclusive'))) ?? {};
   await services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
-  const removed = shop.removeCartItem({ id: items[0]?.id ?? '' });
-  expect(await shop.prepareCheckout()).toMatchObject({
+  const removed = bag.removeCartItem({ id: items[0]?.id ?? '' });
+  expect(await bag.prepareCheckout()).toMatchObject({
     itemCount: 1,
     webviewCheckoutUrl: expect.stringMatching(/^http/),
   });
@@ -99,38 +101,33 @@ test('a product that was just removed from the bag is not paid for on a page', a
 test('guests can’t see or buy products for members or from drawings on a page', async () => {
   const restricted = await findProduct('ll-archive-access');
   const { productId = '', title = '' } = restricted;
-  const find = async (searchTerm: string) => (await shop.fetchProductResults({ searchTerm })).products;
+  const find = async (searchTerm: string) =>
+    (await sources.search.shop.fetchProductResults({ searchTerm })).products;
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
-  await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
+  await expect(fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
   await expect((await import('./legacyPageProducts')).fetchProduct(productId)).rejects.toThrow(
     ProductNotFoundError,
   );
-  await expect(shop.addCartItem(restricted)).rejects.toEqual(withMessage(NOT_AVAILABLE));
+  await expect(bag.addCartItem(restricted)).rejects.toEqual(NOT_AVAILABLE);
   const drawingProduct = await findProduct('drawing');
-  await expect(shop.addCartItem(drawingProduct)).rejects.toEqual(withMessage(NOT_AVAILABLE));
-  await expect(shop.addCartItem({ variantId: drawingProduct.variantId })).rejects.toEqual(
-    withMessage(NOT_AVAILABLE),
-  );
+  await expect(bag.addCartItem(drawingProduct)).rejects.toEqual(NOT_AVAILABLE);
+  await expect(bag.addCartItem({ variantId: drawingProduct.variantId })).rejects.toEqual(NOT_AVAILABLE);
   const availableProduct = await findProduct('limit-quantity');
-  await expect(
-    shop.addCartItem({ ...availableProduct, variantId: drawingProduct.variantId }),
-  ).rejects.toEqual(withMessage('Select a Size'));
+  await expect(bag.addCartItem({ ...availableProduct, variantId: drawingProduct.variantId })).rejects.toEqual(
+    'Select a Size',
+  );
 });
 
 test('shows on a page why a product was not added to the bag', async () => {
   const limited = await findProduct('limit-quantity');
-  await shop.addCartItem(limited);
-  await expect(shop.addCartItem(limited)).rejects.toEqual(
-    withMessage(expect.stringMatching(/maximum|limit/i)),
-  );
-  await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(
-    withMessage('Select a Size'),
-  );
-  await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(withMessage(NOT_AVAILABLE));
+  await bag.addCartItem(limited);
+  await expect(bag.addCartItem(limited)).rejects.toEqual(expect.stringMatching(/maximum|limit/i));
+  await expect(bag.addCartItem({ productId: limited.productId })).rejects.toEqual('Select a Size');
+  await expect(bag.addCartItem({ productId: '' })).rejects.toEqual(NOT_AVAILABLE);
   await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
-  await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
-    withMessage("This change didn't get through. Please try again."),
+  await expect(bag.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
+    "This change didn't get through. Please try again.",
   );
   expect(getBag()?.itemCount).toBe(1);
 });
@@ -140,13 +137,13 @@ test.each([
   ['In Store Only', 'In Store Only'],
   ['hide-price', NOT_AVAILABLE],
 ])('a product tagged "%s" can’t be added to the bag from a page', async (tag, reason) => {
-  await expect(shop.addCartItem(await findProduct(tag))).rejects.toEqual(withMessage(reason));
+  await expect(bag.addCartItem(await findProduct(tag))).rejects.toEqual(reason);
 });
 
 test('hides the same prices from a page as the app, for every selected size', async () => {
   const { productId = '' } = await findProduct('hide-price');
   const products = [
-    await shop.fetchProduct({ id: productId }),
+    await fetchProduct({ id: productId }),
     await (await import('./legacyPageProducts')).fetchProduct(productId),
   ];
   const productsAndVariants = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
@@ -156,13 +153,13 @@ test('hides the same prices from a page as the app, for every selected size', as
 
 test('a page finds the size by the same name in every region', async () => {
   const { productId = '' } = await findProduct('footwear');
-  const { options } = await shop.fetchProduct({ id: productId });
+  const { options } = await fetchProduct({ id: productId });
   expect(options).toMatchObject([{ alias: 'Size' }]);
 });
 
 test('a page can add a size to the bag by its ID alone, in either form, and several at once', async () => {
   const { variantId } = await findProduct('footwear');
-  await shop.addCartItem({ productId: '', variantId });
+  await bag.addCartItem({ productId: '', variantId });
   expect(await add({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
     items: [{ quantity: 4, variant: { id: variantId } }],
   });
@@ -170,15 +167,14 @@ test('a page can add a size to the bag by its ID alone, in either form, and seve
 
 test('only the size that was selected in a list is added to the bag', async () => {
   const { productId = '', variantId } = await findProduct('footwear');
-  const { variants } = await shop.fetchProduct({ id: productId });
+  const { variants } = await fetchProduct({ id: productId });
   const size = variants.find(({ id }) => id === variantId)?.title;
   const addSize = (Size?: string) => add({ productId, selectedOptions: { Size } });
   expect(await addSize(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
-  for (const missing of ['XXS', undefined])
-    await expect(addSize(missing)).rejects.toEqual(withMessage('Select a Size'));
+  for (const missing of ['XXS', undefined]) await expect(addSize(missing)).rejects.toEqual('Select a Size');
   // The only size that is left doesn't replace one that the shop has deleted.
   const deleted = { productId: 'cove-tote-olive', variantId: 'gid://shopify/ProductVariant/1' };
-  await expect(shop.addCartItem(deleted)).rejects.toEqual(withMessage('Select a Size'));
+  await expect(bag.addCartItem(deleted)).rejects.toEqual('Select a Size');
 });
 
 /** A hoodie in six sizes, with the handle that records on pages contain. */
@@ -188,13 +184,13 @@ test.each([
   ['its number on the web site', (id: string) => extractNumericId(id)],
   ['its previous handle', () => HOODIE],
 ])('both versions of the page components find and sell a product by %s', async (_what, getName) => {
-  const { id, variants } = await shop.fetchProduct({ id: HOODIE });
+  const { id, variants } = await fetchProduct({ id: HOODIE });
   const name = getName(id);
   const variantId = variants[0]?.id ?? '';
   queryClient.clear();
   await services.setValue('renamed', { [HOODIE]: 'new-name' });
   const legacyProducts = await import('./legacyPageProducts');
-  expect([(await legacyProducts.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
+  expect([(await legacyProducts.fetchProduct(name)).id, (await fetchProduct({ id: name })).id]).toEqual([
     id,
     id,
   ]);
@@ -215,24 +211,24 @@ test.each([
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { id: productId, variants } = (await fetchShopifyProduct({ productId: HOODIE })) ?? {};
   const item = { productId, variantId: variants?.[0]?.id };
-  await expect(shop.addCartItem(item)).rejects.toBeDefined();
+  await expect(bag.addCartItem(item)).rejects.toBeDefined();
   for (const table of Object.keys(before)) await services.setValue(table, {});
   expect(await add(item)).toMatchObject({ itemCount: 1 });
 });
 
 test('a guest who presses “Sign out” on a page keeps the bag', async () => {
-  await shop.addCartItem(await findProduct('footwear'));
-  expect(await shop.account.logout()).toEqual({ wasSuccess: false });
+  await bag.addCartItem(await findProduct('footwear'));
+  expect(await account.logout()).toEqual({ wasSuccess: false });
   expect(getBag()?.itemCount).toBe(1);
 });
 
 test('does not return an empty bag to a page if the bag fails to load', async () => {
-  await shop.addCartItem(await findProduct('footwear'));
+  await bag.addCartItem(await findProduct('footwear'));
   dispatch({ type: 'cart/cleared' });
   await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
   await fetchCart();
   const failure = expect.stringMatching(/check your connection/);
-  expect(shop.cart.state).toEqual({ status: 'failure', failure });
+  expect(bag.cart.state).toEqual({ status: 'failure', failure });
 });
 
 test('a page gets only the first name of a customer, and is notified when they sign in or out', async () => {
@@ -240,26 +236,26 @@ test('a page gets only the first name of a customer, and is notified when they s
   const stop = watchRemoval('shopify', () => {
     changes += 1;
   });
-  expect(await shop.account.fetch()).toBeUndefined();
+  expect(await account.fetch()).toBeUndefined();
 
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState();
   expect(changes).toBeGreaterThan(0);
-  expect(await shop.account.fetch()).toEqual({ firstName: 'June' });
-  expect(shop).not.toHaveProperty('addresses');
-  expect(shop).not.toHaveProperty('orders');
+  expect(await account.fetch()).toEqual({ firstName: 'June' });
+  expect(sources.account.shop).not.toHaveProperty('addresses');
+  expect(sources.account.shop).not.toHaveProperty('orders');
 
-  await shop.addCartItem(await findProduct('ll-archive-access'));
+  await bag.addCartItem(await findProduct('ll-archive-access'));
   // The product is not public, so its line needs a proof that it is bought in the app.
   expect(getAttributeKeys()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
 
   changes = 0;
   await services.intercept({ service: 'identity', match: 'logout', delayMs: 1000 });
-  const signOut = shop.account.logout();
-  const customerDuringSignOut = shop.account.fetch();
+  const signOut = account.logout();
+  const customerDuringSignOut = account.fetch();
   await waitFor(() => expect(isAuthenticatedSelector(store.getState())).toBe(false));
   // The guest's session has already started, and doesn't wait for the rest of the sign-out.
-  expect(await Promise.race([signOut, shop.account.fetch()])).toBeUndefined();
+  expect(await Promise.race([signOut, account.fetch()])).toBeUndefined();
   expect(await signOut).toEqual({ wasSuccess: true });
   expect(await customerDuringSignOut).toBeUndefined();
   expect(changes).toBe(1);
@@ -275,7 +271,7 @@ test('both versions of the page components show the price of the bag, in the cur
     ({ available, price, tags }) => available && price && !tags?.includes('drawing'),
   );
   const id = listed?.id ?? '';
-  const productV2 = await shop.fetchProduct({ id });
+  const productV2 = await fetchProduct({ id });
   const variantId = productV2.variants.find(({ available }) => available)?.id;
   const { items } = (await add({ variantId })) ?? {};
   const price = items?.[0]?.variant.price;

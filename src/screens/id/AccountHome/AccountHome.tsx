@@ -10,8 +10,8 @@ import { dismissAllModals, showModal } from '@/navigation/modals/showModal';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
-import { hasNameConfigured } from '@/state/query/loginGate';
-import { IDComponent, type LinkParams } from './IDComponent';
+import { hasFirstName } from '@/state/query/loginGate';
+import { type LinkParams, MemberHome } from './MemberHome';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
@@ -19,7 +19,7 @@ const { LoyaltyFTUE } = AsyncStorageKeys;
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
-  const hasName = member.status === 'known' && hasNameConfigured(member.customer);
+  const hasName = member.status === 'known' && hasFirstName(member.customer);
   const showIntroduction = useEffectEvent(async () => {
     if ((await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
     await setStorageValue(LoyaltyFTUE, 'accepted');
@@ -34,12 +34,12 @@ function useIntroduction(): void {
 }
 
 /** The root of the ID tab: the member's home, or a sign-in prompt for guests. */
-export default function ID({ params }: { params: LinkParams }) {
+export default function AccountHome({ params }: { params: LinkParams }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenFocused();
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
-      <MembersOnly>{hasBeenSeen && <IDComponent link={params} />}</MembersOnly>
+      <MembersOnly>{hasBeenSeen && <MemberHome link={params} />}</MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -2,8 +2,7 @@ import type { DqlExpression, DqlToken, ScopeWithPath } from '../tokens';
 import { isToken } from './isToken';
 
 /**
- * Returns the key of a root. Roots that read the same value have the same key, regardless of the order of their
- * properties.
+ * Returns the key of a path. Paths to the same value have the same key, regardless of the order of their properties.
  */
 function getKey({ dataContext, paths }: ScopeWithPath): string {
   const scope =
@@ -13,21 +12,21 @@ function getKey({ dataContext, paths }: ScopeWithPath): string {
   return JSON.stringify([dataContext._tag, scope, paths.map(({ name }) => name)]);
 }
 
-function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void {
+function collectPaths(token: DqlToken, found: Map<string, ScopeWithPath>): void {
   if (token._tag === 'MergeField') {
     const key = getKey(token.value);
-    if (!roots.has(key)) roots.set(key, token.value);
+    if (!found.has(key)) found.set(key, token.value);
   }
   for (const { args } of token.pipes) {
-    for (const argument of args) collectRoots(argument, roots);
+    for (const argument of args) collectPaths(argument, found);
   }
 }
 
 /** Lists the paths of all values that an expression reads, without duplicates, in the order of reading. */
-export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
-  const roots = new Map<string, ScopeWithPath>();
+export function getPaths(expression: DqlExpression): ScopeWithPath[] {
+  const found = new Map<string, ScopeWithPath>();
   for (const token of expression) {
-    if (isToken(token)) collectRoots(token, roots);
+    if (isToken(token)) collectPaths(token, found);
   }
-  return [...roots.values()];
+  return [...found.values()];
 }

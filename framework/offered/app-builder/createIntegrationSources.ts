@@ -33,7 +33,7 @@ type Implementation = {
 const DOMAIN_SUFFIX = '-domain';
 
 /** Creates the sources of a page from its integrations. Those without a domain or an implementation are omitted. */
-export function createPageSources(
+export function createIntegrationSources(
   integrations: readonly IntegrationRecord[],
   implementations: readonly Implementation[],
 ): PageSources {

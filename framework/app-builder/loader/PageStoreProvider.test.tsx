@@ -5,7 +5,7 @@ import { provideShop } from '../integrations/testing/provideShop';
 import { pressButton } from '../integrations/testing/renderPage';
 import { createStore } from '../store/createStore';
 import { CartZone } from '../zones/cart/CartZone';
-import { StowlineWrapper } from './StowlineWrapper';
+import { PageStoreProvider } from './PageStoreProvider';
 
 test.each([
   ['nothing', Fragment],
@@ -13,10 +13,10 @@ test.each([
 ])('a page that shows %s of the bag displays a message if a product can’t be added', async (_what, Bag) => {
   const messages: string[] = [];
   const refuse = async () => {
-    throw { errors: [{ message: 'Sold Out' }] };
+    throw 'Sold Out';
   };
   provideShop({
-    createSources: () => ({
+    createPageSources: () => ({
       cart: {
         shop: { addCartItem: refuse, cart: createStore({ status: 'success', payload: { items: [] } }) },
       },
@@ -24,12 +24,12 @@ test.each([
     showMessage: (message) => messages.push(message),
   });
   await renderAsync(
-    <StowlineWrapper>
+    <PageStoreProvider>
       <Bag />
       {['6', '7'].map((variantId) => (
         <AddToBagTrigger accessibilityLabel={variantId} key={variantId} variantId={variantId} />
       ))}
-    </StowlineWrapper>,
+    </PageStoreProvider>,
   );
   for (const size of ['6', '7']) await pressButton(size);
   expect(messages).toEqual(['Sold Out', 'Sold Out']);

@@ -1,5 +1,5 @@
 import { createContext, type ReactElement, type ReactNode, type Ref, type RefCallback } from 'react';
-import type { FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps } from 'react-native';
 import type { ContentRecord } from '../records';
 import type { Scrollable } from './useScrollToTop';
 
@@ -18,22 +18,20 @@ type ScrollingProps<T> = Pick<
 /** An item of a feed's list: a post, a page, or a product. */
 export type FeedItem = ContentRecord & { readonly id?: string; readonly key?: string };
 
-/** The props of a feed's list, for apps that render the list themselves. */
+/** The props of a feed's list, which the screen renders. */
 export type RenderFeedArgs<T> = ScrollingProps<T> & {
   data: readonly T[];
   keyExtractor: (item: T) => string;
-  /** The `ref` for the app's list, which the feed uses to scroll to the top. */
+  /** The `ref` of the list, which the feed uses to scroll to the top. */
   flatListRef: RefCallback<Scrollable>;
   renderItem: (entry: { item: T; index: number }) => ReactElement | null;
-  /** For a paged list, which calls it with the index of the visible page. */
-  onPageScroll?: (index: number) => void;
 };
 
 export type RenderFeed = <T extends FeedItem>(feed: RenderFeedArgs<T>) => ReactNode;
 
 /** The settings that a screen passes to its feed. */
 export type FeedContextValue = {
-  renderFeed?: RenderFeed;
+  renderFeed: RenderFeed;
   /** A counter: each increment scrolls the feed to its top. */
   scrollToTop?: number;
   /** Receives the feed's list. */
@@ -44,7 +42,12 @@ export type FeedContextValue = {
   refresh?: () => Promise<void>;
 };
 
-export const FeedContext = createContext<FeedContextValue>({});
+/** Without a screen, as in previews, posts are in a plain list. */
+export const FeedContext = createContext<FeedContextValue>({
+  renderFeed: ({ flatListRef, ...list }) => (
+    <FlatList {...list} keyboardShouldPersistTaps="handled" ref={flatListRef} />
+  ),
+});
 
 /** The index of the visible page in a paged list. A separate context, so that paging doesn't re-render all pages. */
 export const VisiblePageContext = createContext(0);

@@ -15,7 +15,7 @@ const refetch = async () => (await import('./profile')).refetchAccount();
  * Loads the customer's record if it is missing, since most of the app needs it. Refetches a stale one, since other
  * devices and the web shop change it, too, and after a change without a response.
  */
-export function useCurrentAccount(): void {
+export function useKeepAccountCurrent(): void {
   const customerId = useSelector(accountSelector)?.id;
   const error = useSelector(accountErrorSelector);
   useRefetchOnResume(true, () => attempt(retryCustomer), error);
