@@ -43,8 +43,8 @@ const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataC
 
 /**
  * Returns the context of the blocks, and the functions that render them. React Compiler memoizes the posts only if
- * `props` is passed as one object, and `content` is read from it after the last hook. Otherwise each change, such as the
- * end of a refresh, would re-render all posts.
+ * `props` is passed as one object, and `content` is read from it after the last hook. Otherwise each change, such as
+ * the end of a refresh, would re-render all posts.
  */
 export function usePosts(props: PostsProps) {
   const { handleBackPress, handleShowStory, id, name } = props;
