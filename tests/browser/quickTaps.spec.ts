@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 
 async function findCenter({ page }: App, name: string): Promise<[x: number, y: number]> {
   const box = await page.getByRole('button', { name }).first().boundingBox();
@@ -100,4 +100,17 @@ test('further clicks after a double click count again', async () => {
   expect(getPath(app)).toBe('/account/my-preferences');
   // Only the second click was blocked.
   expect(await app.page.evaluate(() => Reflect.get(window, 'clicks'))).toBe(3);
+});
+
+test('the second tap on "Remove" in the bag does not press what has moved up', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/shop/PDP/linden-tote-cobalt');
+  await enterAsGuest(app);
+  await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  await page.getByRole('button', { name: /view my bag/i }).click();
+  await page.getByRole('heading', { name: 'My Bag (1)' }).waitFor();
+  await tapTwice(app, 'Remove');
+  await page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
+  expect(getPath(app)).toBe('/shop/cart');
 });

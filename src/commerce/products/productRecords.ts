@@ -55,8 +55,16 @@ function getSharedFields(
   normalized: Omit<CommerceProduct, 'variants'> & { variants?: Variant[] },
 ) {
   const metafields = metafieldFragmentsToMetafieldNode(rawProduct.metafields);
+  const references = omitMissingMetafields(rawProduct.metafields);
   return {
     ...normalized,
+    bundleProductsData: references.filter(({ key }) => key.includes('bundle_product')),
+    ctlProductsData: findReferences(references, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
+    relatedProductsData: findReferences(
+      references,
+      SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
+      'related_product',
+    ),
     ...splitTitle(rawProduct.title),
     ...readPrices(rawProduct, normalized.variants),
     available: rawProduct.availableForSale,
@@ -120,17 +128,9 @@ function findVideo({ media }: ProductFragment): string | undefined {
 /** Converts a product for its own page. */
 export function toFullProduct(rawProduct: ProductFragment): FullProduct {
   const shared = getSharedFields(rawProduct, normalizeProduct(rawProduct));
-  const metafields = omitMissingMetafields(rawProduct.metafields);
   return removeHiddenPrices({
     ...shared,
     price: shared.minPrice,
-    bundleProductsData: metafields.filter(({ key }) => key.includes('bundle_product')),
-    ctlProductsData: findReferences(metafields, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
-    relatedProductsData: findReferences(
-      metafields,
-      SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
-      'related_product',
-    ),
     description: cleanText(rawProduct.description),
     descriptionHtml: cleanText(rawProduct.descriptionHtml),
     rawResponse: rawProduct,

@@ -51,6 +51,10 @@ type ShopFields = {
   minPrice?: CurrencyValue;
   maxPrice?: CurrencyValue;
   metafields?: MetafieldNode;
+  /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
+  bundleProductsData?: MetafieldFragment[];
+  ctlProductsData?: MetafieldFragment[];
+  relatedProductsData?: MetafieldFragment[];
   /** The editors' own text for the product's badge. */
   placeholderDisplayTag?: string;
   swatches?: ProductSwatch[];
@@ -70,10 +74,6 @@ type PageFields = {
   video?: string;
   /** The requested handle, if the shop has changed it since. */
   formerSlug?: string;
-  /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
-  bundleProductsData?: MetafieldFragment[];
-  ctlProductsData?: MetafieldFragment[];
-  relatedProductsData?: MetafieldFragment[];
   /** The shop's own record of the product, for published pages. */
   rawResponse?: object;
 };

@@ -1,3 +1,4 @@
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { takeFocus } from '@platform/controls/takeFocus';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -76,7 +77,12 @@ export const CartItem = memo(function CartItem({
 }: Props) {
   const { push } = useNavigator();
   const productLimits = useProductCartQty(item.product);
-  const quantity = useQuantity(item, { ...productLimits, onRemoved: () => onItemDelete?.(item) });
+  const onRemoved = () => {
+    // What is below moves up, to where a double tap on "Remove" has its second tap.
+    blockAccidentalPresses();
+    onItemDelete?.(item);
+  };
+  const quantity = useQuantity(item, { ...productLimits, onRemoved });
   const linkProps = {
     accessibilityRole: 'link',
     disabled: isOutOfStock,

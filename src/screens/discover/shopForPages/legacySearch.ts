@@ -27,7 +27,11 @@ const toLegacyProduct = ({
   variants: variants?.map(({ metafields: _, optionValues, title = '', ...variant }) => ({
     ...variant,
     title,
-    optionValues: Object.entries(optionValues).map(([name, { value }]) => ({ name, value })),
+    optionValues: Object.entries(optionValues).map(([name, { value }]) => ({
+      available: variant.available,
+      name,
+      value,
+    })),
   })),
 });
 
