@@ -9,7 +9,7 @@ const HELP = `npm run look -- <screen> <image.png> [options]
 
 <screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
 ("framework/ui-kit/Price/Price.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
-It can be followed by presses of a text or label, and by other paths: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
+Presses of a text or label, and other paths, can follow it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
   --region JP        US, CA, EU, GB or JP
@@ -153,9 +153,8 @@ async function build() {
   if (arePaths && SMOKE_TEST_URL) return SMOKE_TEST_URL;
   const [start] = screens[0].split(' > ');
   console.log(`Building ${arePaths ? 'the app' : start} …`);
-  const app = arePaths
-    ? await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT })
-    : await buildComponent(start, folder);
+  const env = { CORLA_SERVICES_PORT: PORT };
+  const app = arePaths ? await buildApp(`${folder}/web`, env) : await buildComponent(start, folder, env);
   cleanups.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
   return `http://localhost:${PORT}`;
 }

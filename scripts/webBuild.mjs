@@ -23,8 +23,9 @@ export async function buildApp(output, env = {}) {
 }
 
 /** Builds the default export of a file instead of the app. */
-export const buildComponent = (file, folder) =>
+export const buildComponent = (file, folder, env = {}) =>
   buildApp(path.join(folder, 'web'), {
+    ...env,
     CORLA_LOOK: writeComponentEntry(file, path.join(folder, 'entry.tsx')),
   });
 
@@ -34,7 +35,7 @@ const contentTypes = {
   '.woff2': 'font/woff2',
 };
 
-/** Serves a built folder with compression, at the returned URL, until this process has nothing else to do. */
+/** Serves a built folder with compression until this process has nothing else to do. Returns the URL. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
@@ -53,7 +54,7 @@ export async function serve(folder) {
     response.end(compressed.get(file));
   });
   await once(server.listen(0, '127.0.0.1').unref(), 'listening');
-  return { url: `http://127.0.0.1:${server.address().port}` };
+  return `http://127.0.0.1:${server.address().port}`;
 }
 
 /** Starts a browser for short visits, which don't benefit from optimized code. Measurements use separate browsers. */

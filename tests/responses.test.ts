@@ -45,8 +45,6 @@ const HANDLE = 'cove-tote-olive';
 /** The product costs $135.00, and employees $94.50. */
 const { add, fillBag, press, services, setQuantity, time } = simulatePresses(HANDLE);
 
-const checkOut = () => prepareCheckout();
-
 const between = (from: number, to: number) => ({
   from,
   to,
@@ -201,7 +199,7 @@ const presses = rows.flatMap(({ add: another, checkout, first = another, plus, s
     { name: '"+"', outcome: plus, before: 1, after: 2, work: () => setQuantity(2) },
     { name: '"Add to Bag"', outcome: another, before: 1, after: 2, work: add },
     { name: '"Add to Bag" with an empty bag', outcome: first, before: 0, after: 1, work: add },
-    { name: '"Checkout"', outcome: checkout, before: 1, after: 1, work: checkOut },
+    { name: '"Checkout"', outcome: checkout, before: 1, after: 1, work: prepareCheckout },
   ].flatMap((action) => (action.outcome ? { ...action, situation, trouble } : [])),
 );
 
@@ -499,7 +497,7 @@ describe('a member', () => {
     test.each([
       ['"Add to Bag"', 1, add, 189],
       ['"Add to Bag" with an empty bag', 0, add, 94.5],
-      ['"Checkout"', 1, checkOut, 94.5],
+      ['"Checkout"', 1, prepareCheckout, 94.5],
     ] as const)('gets the member price after it: %s', async (_name, pieces, work, price) => {
       await expireToken(pieces);
       const outcome = await press(work);
@@ -550,7 +548,7 @@ describe('a member', () => {
     ])('pays the displayed price, even if the refresh %s', async (_case, minutes, breakRefresh, seconds) => {
       await prepare(minutes);
       await breakRefresh();
-      const pressed = await press(checkOut);
+      const pressed = await press(prepareCheckout);
       // By the time that they have typed their card's number, the old token has expired.
       await wait(1900);
       const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
@@ -562,7 +560,7 @@ describe('a member', () => {
       await prepare(4);
       time.delayNext('refresh_token', { responseSeconds: 3 });
       time.delayNext('cartApiLinesUpdate', { responseSeconds: 3 });
-      const pressed = press(checkOut);
+      const pressed = press(prepareCheckout);
       await time.finish(delay(1000));
       expect(await Promise.all([pressed, press(() => setQuantity(2))])).toEqual([
         { seconds: between(4, 4) },
@@ -573,14 +571,14 @@ describe('a member', () => {
     test('pays the displayed price, even if the bag loaded late while the identity service was down', async () => {
       await prepare(4);
       await services.intercept({ service: 'identity', match: 'refresh_token', ...busy(503) });
-      const pressed = press(checkOut);
+      const pressed = press(prepareCheckout);
       await time.finish(delay(2500));
       time.delayResponses(9.6);
       await pressed;
       time.delayResponses(0);
       await services.reset();
       await time.finish(delay(1500));
-      await press(checkOut);
+      await press(prepareCheckout);
       await wait(1900);
       const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
       expect(await (await services.fetch(url)).text()).toContain('$94.50');
@@ -593,8 +591,8 @@ describe('a member', () => {
     ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
       time.delayNext('refresh_token', { responseSeconds: 28 });
-      const outcomes = [await press(checkOut)];
-      if (outcomes[0]?.message) outcomes.push(await press(checkOut));
+      const outcomes = [await press(prepareCheckout)];
+      if (outcomes[0]?.message) outcomes.push(await press(prepareCheckout));
       expect(outcomes).toEqual(outcome);
     });
   });

@@ -34,7 +34,7 @@ type CustomerAccountEntry = {
   scopes?: string[];
 };
 
-export type WondermentEntry = { accessToken: string; baseUrl: string };
+type WondermentEntry = { accessToken: string; baseUrl: string };
 
 export type EnvConfig = {
   _packageName: string;

@@ -19,14 +19,15 @@ class SecretsFile : Module() {
     AsyncFunction<List<String>>("listNames") { secrets.all.keys.toList() }
 
     /**
-     * Deletes the file, and the copy that a failed write leaves behind, and writes the remaining secrets again. Deleting
-     * needs no space.
+     * Deletes the file, and the copy that a failed write leaves behind, and writes the remaining secrets again.
+     * Deleting needs no space.
      */
     AsyncFunction<Unit>("rewrite") {
       val remaining = secrets.all
       if (!context.deleteSharedPreferences(NAME)) throw CodedException("The secrets could not be deleted.")
       val editor = secrets.edit()
       for ((name, secret) in remaining) editor.putString(name, secret as? String)
+      // If there is no space even now, the secrets stay in memory, and the next change writes them.
       editor.commit()
     }
   }

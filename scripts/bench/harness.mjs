@@ -9,12 +9,11 @@ import { installBench } from './page.mjs';
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
-/** Builds and serves the app, and returns its URL. `stops` receives the functions that end this. */
+/** Builds and serves the app, and returns its URL. `stops` receives the function that ends the services. */
 async function startApp(folder, stops) {
   const app = await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT });
   stops.push(await startServices(SERVICES_PORT));
-  const { url } = await serve(app);
-  return url;
+  return serve(app);
 }
 
 /** Calls `measure` with the URL of the built app and a browser, and cleans up after that. */

@@ -106,6 +106,7 @@ export type Session = {
   id: string;
   interceptions: Interception[];
   received: ReceivedRequest[];
+  /** Also has the names for which held requests wait. */
   values: TestValues & Record<string, unknown>;
   /** The connections of requests that get no response. */
   hanging: Socket[];

@@ -23,22 +23,22 @@ let timedOutAt = Number.NEGATIVE_INFINITY;
 const isToken = g.string();
 const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
 
-const MAX_LIFETIME_MS = 12 * ONE_HOUR_IN_MS;
+const MAX_USABLE_MS = 12 * ONE_HOUR_IN_MS;
 
 /**
- * Returns how long to use a token, in milliseconds: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
- * own times, since the phone's clock may be wrong.
+ * Returns how long to use a token, in milliseconds: half its lifetime, so that a slow checkout isn't refused. Compares
+ * only the token's own times, since the phone's clock may be wrong.
  */
-function getLifetime(token: string): number {
+function getUsableTime(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
-  return claims ? Math.min(((claims.exp - claims.iat) * ONE_SECOND_IN_MS) / 2, MAX_LIFETIME_MS) : 0;
+  return claims ? Math.min(((claims.exp - claims.iat) * ONE_SECOND_IN_MS) / 2, MAX_USABLE_MS) : 0;
 }
 
 /** Requests and stores a token. One that arrives too late for this purchase is used for the next. */
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
-  if (token) await setExpirationStorageValue(KEY, token, getLifetime(token));
+  if (token) await setExpirationStorageValue(KEY, token, getUsableTime(token));
   return token;
 }
 
@@ -50,7 +50,7 @@ async function readStoredToken(): Promise<string | undefined> {
   const stored = await getExpirationStorageValue(KEY);
   const token = validate(stored?.data, isToken);
   const remainingMs = Date.parse(String(stored?.expiresAt)) - Date.now();
-  return token && remainingMs <= getLifetime(token) ? token : undefined;
+  return token && remainingMs <= getUsableTime(token) ? token : undefined;
 }
 
 async function getOrRequestToken(isRequired: boolean): Promise<string | undefined> {

@@ -34,7 +34,6 @@ const {
   time,
   wait,
 } = testBag(...MORE_LINES);
-const { dispatch } = store;
 
 /** Displays the bag's page. */
 const openBagPage = () => markBagSeen(getBag()?.data);
@@ -54,7 +53,7 @@ async function expire(): Promise<AsyncAction> {
 /** Restarts the app, and returns the notices. */
 async function restart(): Promise<string> {
   startNewSession();
-  dispatch({ type: 'cart/cleared' });
+  store.dispatch({ type: 'cart/cleared' });
   await time.finish(fetchCart());
   return getNotices().join(', ');
 }

@@ -40,7 +40,7 @@ testCases([
       time.delayNext('cartApiLinesAdd', { requestSeconds: 2, responseSeconds: 8 });
       const messages = startPress(addHoodie);
       await wait(1);
-      await press(() => fetchCart());
+      await press(fetchCart);
       return finishAll(messages);
     },
     messages: ['done'],
@@ -82,7 +82,7 @@ testCases([
       const { variantId } = getProduct(HOODIE);
       for (const value of ['one', 'two'])
         await addOnOtherDevice(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
-      await press(() => fetchCart());
+      await press(fetchCart);
       const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>
         press(() => getCartOrThrow(updateCartItemQty(line?.id ?? '', quantity)));

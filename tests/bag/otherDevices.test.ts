@@ -21,7 +21,7 @@ const {
 } = testBag();
 
 const CHANGE_FAILED = expect.stringMatching('get through');
-const refetchBag = () => press(() => fetchCart());
+const refetchBag = () => press(fetchCart);
 const dropTwice = (match: string) =>
   services.intercept({ service: 'storefront', match, dropsRequest: true, times: 2 });
 

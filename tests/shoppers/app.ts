@@ -177,7 +177,7 @@ export async function openApp(services: TestServices, port: number) {
 
   /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
   const checkoutOpeners = [
-    () => prepareCheckout(),
+    prepareCheckout,
     async () => (await prepareWebCheckout())?.bag,
     pages.openPageCheckout,
   ];
@@ -219,7 +219,7 @@ export async function openApp(services: TestServices, port: number) {
       const data = await list.fetch().catch(() => undefined);
       return data?.pages[0]?.products.length ? 'done' : 'failed';
     },
-    readBag: () => bag.fetchCart(),
+    readBag: bag.fetchCart,
     /** Returns all data that is visible or cached. */
     getAllData: () => [
       getState(),

@@ -62,8 +62,7 @@ export async function openLists(
 ) {
   const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
   const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
-  const { voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
-  const { requestCustomer } = await import('@/backend/loyalty/customer/customer');
+  const { requestCustomer, voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
   const { deleteSavedAddress, savedAddressesQuery } = await import('@/customer/account/addresses');
   const findAddress = (street: string) =>
     savedAddressesQuery()

@@ -2,7 +2,7 @@ import type { TestServices } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
 import type { Outcome } from './expectedQuantities';
 
-/** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
+/** The retailer's published pages, as a shopper uses them. */
 export async function openPages(services: TestServices) {
   const { runHook } = await import('@tests/harness/runHook');
 

@@ -1,4 +1,3 @@
-import { field, type Stateful } from '@framework/app-builder/store/stateful';
 import { createAccountInstance } from '../integrations/account/createAccountInstance';
 import { createAnalyticsInstance } from '../integrations/analytics/createAnalyticsInstance';
 import { createCartInstance } from '../integrations/cart/createCartInstance';
@@ -8,6 +7,7 @@ import { addRecord, type Records } from '../integrations/records';
 import { createReviewInstance } from '../integrations/review/createReviewInstance';
 import { createSearchInstance } from '../integrations/search/createSearchInstance';
 import { createStore, type Store } from '../store/createStore';
+import { field, type Stateful } from '../store/stateful';
 
 /** The domains of a page's commerce data. Each instance of a domain is served by a source, such as a shop. */
 const domains = {

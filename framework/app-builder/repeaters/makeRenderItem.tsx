@@ -34,7 +34,7 @@ const ITEM_TAGS = ['Container'];
 const isTextOrAbsent = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
 
-/** Returns the key of a repeated product or group, so that a product with another id gets a new store. */
+/** Returns the key of a repeated product or group, so that a product with another id has its own selection. */
 const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefined =>
   isTextOrAbsent(id) && isTextOrAbsent(key) ? (id ?? key) : undefined;
 

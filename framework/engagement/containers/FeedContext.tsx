@@ -15,7 +15,7 @@ type ScrollingProps<T> = Pick<
   | 'refreshControl'
 >;
 
-/** An item of a feed's list: a post, a page, or a product. */
+/** An item of a feed's list: a post, or a block of a story. */
 export type FeedItem = ContentRecord & { readonly id?: string; readonly key?: string };
 
 /** The props of a feed's list, which the screen renders. */

@@ -5,7 +5,7 @@ import { defineBlock } from '../blocks/defineBlock';
 
 const STRIP_WIDTH = 24;
 /** The index from which on blocks have a white background. */
-export const FIRST_WHITE_BLOCK_INDEX = 3;
+const FIRST_WHITE_BLOCK_INDEX = 3;
 
 /**
  * A block's background in a list over an image; there is no inbox. The first block has none. Behind the next two, a

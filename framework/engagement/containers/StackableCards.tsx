@@ -36,7 +36,7 @@ type PageProps = {
 };
 
 /** A full-screen post: an image or video, with the blocks of its editors on top. */
-export function ContentPage({ index, page }: PageProps) {
+function ContentPage({ index, page }: PageProps) {
   const { media, style } = page.backgroundContainer ?? {};
   return (
     <ContentPageContextProvider page={page}>
@@ -76,7 +76,7 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
 type ProviderProps = { children: ReactNode; page: StackedPage };
 
 /** Provides a page as the card of its blocks, so that they can open its story and run its action. */
-export function ContentPageContextProvider({ children, page }: ProviderProps) {
+function ContentPageContextProvider({ children, page }: ProviderProps) {
   const context = useContext(EngagementContext);
   const { actions, id, name, story } = page;
   const card = {

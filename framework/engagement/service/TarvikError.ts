@@ -1,6 +1,5 @@
 /** The codes of the errors that the feed reports to the app. */
 export const TarvikError = {
-  NO_APP_ID: 'NO_APP_ID',
   INVALID_APP_ID: 'INVALID_APP_ID',
   EMPTY_FEED: 'EMPTY_FEED',
   FETCH_FEED_ERROR: 'FETCH_FEED_ERROR',

@@ -71,7 +71,7 @@ export function createCacheWriter(): Save {
 /** Removes all cached content when the shopper changes, because it was selected for the previous one. */
 export async function clearContentCache(): Promise<void> {
   currentShopper += 1;
-  // Content is cached under the path of its request, and the data of pages in posts under its URL.
+  // The keys of feeds, and of what is stored with them, are paths. The data of pages in posts is under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
   // Without its key, a file would never be deleted.

@@ -33,9 +33,8 @@ export async function requestVosk<Response, Variables, Name extends PropertyKey>
 ): Promise<Response> {
   const variables: { token?: unknown } = input ?? {};
   const { updateLocation } = options ?? {};
-  const client = await getVoskClient();
   // The device may need seconds to find its location.
-  const headers = await duringSession(getHeaders(updateLocation));
+  const [client, headers] = await duringSession(Promise.all([getVoskClient(), getHeaders(updateLocation)]));
   const send = (token: string) => {
     const allHeaders = removeForbiddenHeaders({ 'Access-Token': token, ...headers });
     return duringSession(client.request<Response, object>(document as string, variables, allHeaders));

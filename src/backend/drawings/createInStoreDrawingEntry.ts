@@ -2,11 +2,11 @@ import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { logRequest } from '@/core/logging/logRequest';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
-import { drawingEntryInStoreCreateMutation, drawingQuery } from './drawings.documents';
+import * as documents from './drawings.documents';
 
 /**
- * Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. `onEntry` is
- * called as soon as the entry is known, which may be after the caller has stopped waiting.
+ * Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. `onEntry`
+ * is called as soon as the entry is known, which may be after the caller has stopped waiting.
  */
 export function createInStoreDrawingEntry(
   drawingId: string,
@@ -26,11 +26,11 @@ export function createInStoreDrawingEntry(
     async send() {
       const variables = { drawingId, storeId, variantId, token };
       const options = { updateLocation: true };
-      const response = await requestVosk(drawingEntryInStoreCreateMutation, variables, options);
+      const response = await requestVosk(documents.drawingEntryInStoreCreateMutation, variables, options);
       return receive(response?.drawingEntryInStoreCreate?.drawingEntry);
     },
     readOutcome: async () =>
-      receive((await requestVosk(drawingQuery, { id: drawingId }))?.drawing?.drawingEntry),
+      receive((await requestVosk(documents.drawingQuery, { id: drawingId }))?.drawing?.drawingEntry),
   });
   const data = { drawingId, storeId, variantId };
   return logRequest('createDrawingEntry', 'DRAWING_CREATE_DRAWING_ENTRY', creation, data);

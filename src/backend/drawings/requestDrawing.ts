@@ -3,7 +3,7 @@ import { fetchDrawingProductTags } from '@/commerce/storefront/drawingsStore';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { cleanDrawing, normalizeVariant } from './conversions';
-import { drawingQuery } from './drawings.documents';
+import * as documents from './drawings.documents';
 import { fetchStorePrices, withStoreTimeout } from './storePrices';
 
 /**
@@ -11,7 +11,7 @@ import { fetchStorePrices, withStoreTimeout } from './storePrices';
  * for a drawing without a product. `send` wraps the request to the back-end, for example to repeat it if it hangs.
  */
 export async function requestDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
-  const response = await send(() => requestVosk(drawingQuery, { id }));
+  const response = await send(() => requestVosk(documents.drawingQuery, { id }));
   const drawing = response?.drawing && cleanDrawing(response.drawing);
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;

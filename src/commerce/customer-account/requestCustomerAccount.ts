@@ -96,8 +96,8 @@ function getResponseData<Data>(response: unknown, scrubText: (text: string) => s
 const isTimeout = (error: unknown): boolean => isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
 /**
- * Sends a request to the customer's account at the shop. Retries it once after a failure, unless it is a mutation or the
- * service is busy. Renews a refused token first.
+ * Sends a request to the customer's account at the shop. Retries it once after a failure, unless it is a mutation or
+ * the service is busy. Renews a refused token first.
  */
 export async function requestCustomerAccount<Data, Variables>(
   request: CustomerAccountRequest<Data, Variables>,

@@ -3,9 +3,7 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { IN_STOCK, STOCK_STATUS } from './stockStatus';
 
-export const SearchSortTypes = { asc: 'asc', desc: 'desc' } as const;
-
-const isSortType = g.enum(SearchSortTypes);
+const isSortDirection = g.literal('asc', 'desc');
 
 const PAGE_SIZE = 20;
 
@@ -39,7 +37,7 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
     q: keyword,
     ...getResultRange(query),
     sortBy: sortKey,
-    sortOrder: validate(direction, isSortType),
+    sortOrder: validate(direction, isSortDirection),
     restrictBy: refinements && joinRefinements(refinements),
     queryCorrection: true,
     items: true,

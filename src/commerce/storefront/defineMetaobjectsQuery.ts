@@ -38,8 +38,8 @@ type Definition = Pick<Selection, 'hasVoskPrefix' | 'isFromWWShop' | 'type'> & {
 };
 
 /**
- * Defines a query for the shop's metaobjects of one type, page by page. By default, they belong to the loyalty back-end.
- * Read the records with `readMetaobjects`.
+ * Defines a query for the shop's metaobjects of one type, page by page. By default, they belong to the loyalty
+ * back-end. Read the records with `readMetaobjects`.
  */
 export const defineMetaobjectsQuery = ({
   hasVoskPrefix = true,

@@ -5,7 +5,8 @@ import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSourc
 
 /*
  * The app's requests to the region's shop, with prices in the shopper's currency. The functions select one of the two
- * clients. The bag (`cart/openBag.ts`) and the keyword search (`src/commerce/search/search.ts`) have their own functions.
+ * clients. The bag (`cart/openBag.ts`) and the keyword search (`src/commerce/search/search.ts`) have their own
+ * functions.
  */
 
 /** Resolves when the shop's client is ready. */

@@ -11,8 +11,8 @@ export type Check = {
 type Normalizer = (text: string) => string;
 
 /**
- * The normalizers and checks of a form's fields. A field's first failing check sets its message. Create it when the form
- * opens, or its messages stay English.
+ * The normalizers and checks of a form's fields. A field's first failing check sets its message. Create it when the
+ * form opens, or its messages stay English.
  */
 export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Normalizer)[] };
 

@@ -17,8 +17,8 @@ export default () => (
     <Sample name="A title">
       <DropdownHeader title="Personal Details" />
     </Sample>
-    <Sample name="A long title without a back button">
-      <DropdownHeader hideBack title="Everything for a long weekend away from home by the sea" {...share} />
+    <Sample name="A long title">
+      <DropdownHeader title="Everything for a long weekend away from home by the sea" {...share} />
     </Sample>
     <Sample name="With a menu">
       <DropdownHeader items={items} title="Collections" {...share} />

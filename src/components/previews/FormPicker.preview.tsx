@@ -48,8 +48,8 @@ function Pickers() {
       <Sample name="A single option is selected automatically">
         <FormPicker {...picker('only')} items={onlyState} title="Island" />
       </Sample>
-      <Sample name="A long name, read-only">
-        <FormPicker {...picker('longest')} editable={false} items={countriesArray} title="Country" />
+      <Sample name="A long name">
+        <FormPicker {...picker('longest')} items={countriesArray} title="Country" />
       </Sample>
       <Sample name="A date: editable, and read-only">
         <FormDatePicker {...picker('birthday')} {...date} />

@@ -404,3 +404,24 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
     emailAddress: { marketingState: 'SUBSCRIBED' },
   });
 });
+
+test('a new name is shown even if its response is lost while the choice about e-mails is saved', async () => {
+  const { account } = await signIn('new@corla.test');
+  if (!account) throw new Error('Nobody is signed in.');
+  const service = 'customerAccount';
+  await services.intercept({ service, match: 'customerUpdate', dropsResponse: true, times: 1 });
+  const release = await services.hold({ service, match: 'FetchCustomer {', times: 1 });
+  const { length } = await services.getReceivedRequests();
+  const saving = updateCustomerProfile({ id: account.id, firstName: 'Nia', lastName: 'Cole' });
+  await waitFor(async () => {
+    const requests = (await services.getReceivedRequests()).slice(length);
+    expect(requests.some(({ body }) => body.includes('FetchCustomer {'))).toBe(true);
+  });
+  await updateEmailMarketingSubscription(true);
+  await release();
+  await saving;
+  expect(getAccount().customer).toMatchObject({
+    firstName: 'Nia',
+    emailAddress: { marketingState: 'SUBSCRIBED' },
+  });
+});

@@ -35,9 +35,17 @@ export async function refetchAccount(): Promise<CustomerAccount> {
 }
 
 /** Stores a failure: if the response was lost, the record is refetched when the shopper returns. */
-async function runChange<T>(name: string, type: string, change: Promise<T>, data: object): Promise<T> {
+async function runChange<T extends Partial<CustomerAccount>>(
+  name: string,
+  type: string,
+  change: Promise<T>,
+  data: object,
+): Promise<T> {
   try {
-    return await logRequest(name, type, change, data);
+    const changes = await logRequest(name, type, change, data);
+    // After a lost response, `refetchAccount` leaves this change out if another one was made meanwhile.
+    store.dispatch({ type: 'account/changed', changes });
+    return changes;
   } catch (error) {
     store.dispatch({ type: 'account/failed', error });
     throw error;

@@ -47,7 +47,6 @@ import {
 import { keepCartCurrent } from './keepCartCurrent';
 
 const ATTESTATION = 'browser-attestation-token';
-const { dispatch } = store;
 
 const services = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
@@ -102,7 +101,7 @@ async function signIn(): Promise<string> {
 async function signOut(): Promise<void> {
   await clearCustomerAccountSessionState();
   store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
-  dispatch({ type: 'cart/cleared' });
+  store.dispatch({ type: 'cart/cleared' });
 }
 
 /** Finds a product with this tag, and one of its sizes that is available or not. */
@@ -240,7 +239,7 @@ describe('a bag that the shop no longer has', () => {
     await expire(bag);
     // Only the data on the device is left.
     startNewSession();
-    dispatch({ type: 'cart/cleared' });
+    store.dispatch({ type: 'cart/cleared' });
     await fetchCart();
     const [notice] = getNotices();
     expect(notice).toMatchObject({ reason: 'gone', bag: { webviewCheckoutUrl: bag.webviewCheckoutUrl } });

@@ -15,8 +15,8 @@ import {
 import { store } from '@/state/store';
 
 /*
- * The changes of the member's record that forms save: birthday, style quiz and phone number. Those of favorite brands and
- * linked accounts are in `src/backend/loyalty/customer/`.
+ * The changes of the member's record that forms save: birthday, style quiz and phone number. Those of favorite brands
+ * and linked accounts are in `src/backend/loyalty/customer/`.
  */
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';

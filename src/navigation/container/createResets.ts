@@ -22,7 +22,8 @@ export function createResets() {
     const dueRoute = getDueRoute(state);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
     const home = getRootState()?.routes.find(({ name }) => name === 'Home');
-    // A sign-in closes the modals, such as the login. A customer record that loads later must not close the modals over Home.
+    // A sign-in closes the modals, such as the login. A customer record that loads later must not close those over
+    // Home.
     const isModalOverHome = currentRoute === 'ModalHost' && home && state.authStatus === lastStatus;
     lastStatus = state.authStatus;
     isGateWaiting = dueRoute !== 'Home' && currentRoute === 'ModalHost';

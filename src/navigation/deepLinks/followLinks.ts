@@ -11,13 +11,16 @@ import { openLinkedScreen } from './linkedScreens';
 import { waitForNavigationReady } from './readiness';
 import { consumeSavedLink } from './waitingLink';
 
+/** Shows a link that failed as a web page. The app's own links, such as a sign-in's, have none. */
+function showAsWebPage(link: string): void {
+  if (!link.startsWith(APP_SCHEME)) openLinkedScreen(resolveToWebPage(link));
+}
+
 /** Follows the link that the app was launched with. Its screen waits for the navigator. */
 export async function followLaunchLink(): Promise<void> {
   const saved = consumeSavedLink().catch(() => undefined);
   const link = (await getLaunchLink()) ?? (await saved);
-  if (!link || (await handleIncomingLink(link))) return;
-  // If one of the app's own links fails, such as a sign-in's, there is no web page to show instead.
-  if (!link.startsWith(APP_SCHEME)) openLinkedScreen(resolveToWebPage(link));
+  if (link && !(await handleIncomingLink(link))) showAsWebPage(link);
 }
 
 /**
@@ -35,7 +38,7 @@ async function followLink(link: string): Promise<void> {
   // The link may come from a notification about a change, such as a win or a parcel.
   markQueriesStale(['vosk']);
   closePaidCheckout();
-  if (!(await handleIncomingLink(link))) openLinkedScreen(resolveToWebPage(link));
+  if (!(await handleIncomingLink(link))) showAsWebPage(link);
   setTimeout(refetchStaleData);
 }
 

@@ -13,8 +13,8 @@ import { toInternalUrl } from './linkParts';
 import { consumeWaitingLink, setWaitingLink } from './waitingLink';
 
 /*
- * Opens the screens of links. A link waits while a gate is due, since Home must not open over a gate, and until Home has
- * mounted, since its screen would otherwise replace the tab's root. A later link replaces a waiting one.
+ * Opens the screens of links. A link waits while a gate is due, since Home must not open over a gate, and until Home
+ * has mounted, since its screen would otherwise replace the tab's root. A later link replaces a waiting one.
  */
 
 let isGateDue = true;

@@ -4,7 +4,7 @@ import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/sto
 /** The link that opens after the gates. */
 let waitingLink: string | undefined;
 
-export function setWaitingLink(link?: string): void {
+export function setWaitingLink(link: string): void {
   waitingLink = link;
 }
 

@@ -31,7 +31,9 @@ export function closeModalRoute(id: number): void {
 
 const isTouchEvent = g.object({ nativeEvent: g.nonNullable() });
 
-/** Shows a component as its own screen over everything else. Resolves with its result, or undefined if it is dismissed. */
+/**
+ * Shows a component as its own screen over everything else. Resolves with its result, or undefined if it is dismissed.
+ */
 export const showModal: ShowModal = (Component, callerProps?) =>
   new Promise((resolvePromise, rejectPromise) => {
     if (!navigationRef.isReady()) throw new Error('Navigation not ready.');

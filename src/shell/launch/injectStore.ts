@@ -14,7 +14,7 @@ async function signOut(refused: Refused): Promise<void> {
   await endLostSession(refused === 'membership' ? explainRefusal : undefined);
 }
 
-/** Provides `src/core/` with what it can't import: the global store, and the sign-out. All other modules import them. */
+/** Provides `src/core/` with what it can't import: the global store and the sign-out. All other modules import them. */
 export function injectStore(): void {
   connectStore(store);
   injectSignOut(signOut);

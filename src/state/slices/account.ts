@@ -1,7 +1,7 @@
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import type { Action } from '../actions';
 
-export type AccountState = {
+type AccountState = {
   /** The customer's record at the shop. It stays visible after a failure. */
   customer?: CustomerAccount;
   /** The last failure to load or change the record. */

@@ -1,6 +1,6 @@
 import type { Action, AuthStatus } from '../actions';
 
-export type AuthState = { status: AuthStatus };
+type AuthState = { status: AuthStatus };
 
 export function auth(state: AuthState = { status: 'unknown' }, action: Action): AuthState {
   switch (action.type) {

@@ -1,7 +1,7 @@
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { Action } from '../actions';
 
-export type CartState = {
+type CartState = {
   data: {
     loading: boolean;
     /** The last failure to load the bag, not one to change it. */

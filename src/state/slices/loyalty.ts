@@ -1,6 +1,6 @@
 import type { Action } from '../actions';
 
-export type LoyaltyState = {
+type LoyaltyState = {
   /** The choice that the shopper has just submitted, until the shop has applied it. */
   smsMarketingOverride?: boolean;
 };

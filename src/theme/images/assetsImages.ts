@@ -107,7 +107,6 @@ const images = selectImageDensity({
   check,
   clearIcon,
   close,
-  iconClose: close,
   whiteClose,
   filterWhite,
   minus,

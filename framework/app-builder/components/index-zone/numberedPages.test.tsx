@@ -2,7 +2,7 @@ import { reconnect, waitForResponses } from '@framework/app-builder/integrations
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useContext } from 'react';
 import { Text } from 'react-native';
 import { SerializableText } from '../primitives/SerializableText';
@@ -113,6 +113,18 @@ test('a sorted list starts with its first page, and "Next" retries a page that f
   await pressInTurn('By price', 'Next');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
   expect(source.requests.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
+});
+
+test('a page that arrives just after a press on "Sort" is not added to the sorted list', async () => {
+  await render(createUi(createSource(), 'coats'));
+  await waitForResponses();
+  press('Next');
+  await act(async () => {
+    press('By price');
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+  await waitForResponses();
+  expect(getTexts()).toEqual(['coats 0', 'by Size']);
 });
 
 test('"Next" retries a previous page that failed', async () => {

@@ -1,4 +1,4 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { type AsyncState, isLoaded } from '@framework/app-builder/async/asyncState';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
@@ -93,16 +93,15 @@ export function createListActions(
         hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
       ),
 
-    startLoading: () =>
+    startLoading: () => update((list) => ({ ...list, status: isLoaded(list) ? loadingStatus : 'loading' })),
+    addPage: (page: Payload, query: ProductQuery) =>
       update((list) => {
-        const isLoaded = list.status === 'success' || list.status === 'loading-more';
-        return { ...list, status: isLoaded ? loadingStatus : 'loading' };
-      }),
-    addPage: (page: Payload) =>
-      update(({ payload, query }) => {
-        const products = pagination === 'replace' ? page.products : [...payload.products, ...page.products];
-        const newPayload = { ...page, products: removeDuplicates(products) };
-        return { loadedQuery: query, payload: newPayload, query, status: 'success' };
+        // The list was restarted at the moment when the page arrived.
+        if (list.query !== query) return list;
+        const products =
+          pagination === 'replace' ? page.products : [...list.payload.products, ...page.products];
+        const payload = { ...page, products: removeDuplicates(products) };
+        return { loadedQuery: query, payload, query, status: 'success' };
       }),
     fail: (failure: unknown) => update((list) => ({ ...list, failure, status: 'failure' })),
   };

@@ -45,7 +45,7 @@ export function useProductList({ categoryId, dataSource, firstPage, pagination, 
     actions.startLoading();
     return settle(
       async () => cleanPage(await dataSource.fetchProductIndex(list.query)),
-      (result) => (isOk(result) ? actions.addPage(result.ok) : actions.fail(result.failure)),
+      (result) => (isOk(result) ? actions.addPage(result.ok, list.query) : actions.fail(result.failure)),
     );
   }, [actions, attempt, dataSource, list.query]);
 

@@ -28,13 +28,12 @@ function BaseSubmitReviewTrigger({
   ...area
 }: CommonProps & EnteredReview & { instanceId?: string }) {
   const instance = useReviewInstance(instanceId);
-  const submit = (review: ReviewInput) => instance?.submitReview(review);
   const press = () => {
     // A second tap would submit the same review twice.
-    if (instance?.submitReviewData.status === 'loading') return;
+    if (!instance || instance.submitReviewData.status === 'loading') return;
     const entered = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {
-      submit(validateReview(entered));
+      instance.submitReview(validateReview(entered));
     } catch (error) {
       console.error('A review could not be sent:', error);
     }

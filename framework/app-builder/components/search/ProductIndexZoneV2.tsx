@@ -44,32 +44,32 @@ function BaseProductIndexZone({
 }: Props) {
   const productIndexId = ownId || productIndexDefaultId;
   const instance = useSearchInstance(instanceId);
-  const facade = instance?.getProductIndex(productIndexId);
+  const index = instance?.getProductIndex(productIndexId);
 
   useLoadedEntry({
     id: productIndexId,
     // Without an id, the zone shows the first index, which another zone fetches.
-    value: productIndexId ? facade?.productIndex : undefined,
+    value: productIndexId ? index?.productIndex : undefined,
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
-      if (!facade) return;
-      const { isChanged, productIndex, selectedRefinements, selectedSort } = facade;
+      if (!index) return;
+      const { isChanged, productIndex, selectedRefinements, selectedSort } = index;
       // An index that has products is refetched with the current selection.
-      if (productIndex.payload) facade.replace(createRefetchInput(facade));
+      if (productIndex.payload) index.replace(createRefetchInput(index));
       else {
         const refinements = isChanged ? selectedRefinements : initialRefinements;
         const sortBy = isChanged ? selectedSort : initialSort;
-        facade.fetch(createIndexInput({ limit, nextCursor, page, refinements, sortBy }));
+        index.fetch(createIndexInput({ limit, nextCursor, page, refinements, sortBy }));
       }
     },
   });
   return (
     <AnchorView {...view}>
       <ZoneContent
-        items={facade?.productIndex.payload?.products}
-        status={facade?.productIndex.status ?? 'loading'}
+        items={index?.productIndex.payload?.products}
+        status={index?.productIndex.status ?? 'loading'}
         tags={TAGS}
-        value={{ productIndexId, ...(facade && describeIndex(facade)) }}
+        value={{ productIndexId, ...(index && describeIndex(index)) }}
       >
         {children}
       </ZoneContent>

@@ -32,12 +32,12 @@ export function createCartInstance(
   };
 
   let newestChange: object | undefined;
-  async function change(input: CartAddition | LineChange, response: () => Promise<unknown>) {
+  async function change(input: CartAddition | LineChange, send: () => Promise<unknown>) {
     newestChange = input;
     update(instance, { pendingChanges: [...instance.state.pendingChanges, input] });
     let refusal: InstanceState['refusal'];
     try {
-      await response();
+      await send();
     } catch (error) {
       const reason = getFailureMessage(error);
       refusal = { cartId: source.cart.state.payload?.id, reason };

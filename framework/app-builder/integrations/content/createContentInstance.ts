@@ -2,7 +2,14 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { loadInto, operation } from '@framework/app-builder/async/operation';
 import { field, type Stateful } from '@framework/app-builder/store/stateful';
 import { addRecord, joinById, type Records } from '../records';
-import type { ContentImplementation, ContentModel } from './ContentImplementation';
+
+type ContentModel = { readonly id: string | number };
+
+/** The operations of a source that the content domain calls. */
+type ContentImplementation = {
+  fetchContentModelInstance(contentEntryId: string): unknown;
+  fetchAvailableContentModels(input: object): readonly ContentModel[] | Promise<readonly ContentModel[]>;
+};
 
 type EntryState = {
   /** `contentInstanceId` is the id of this entry, not of the domain's instance. */

@@ -29,7 +29,7 @@ export function useLoadedEntry({ add, fetch, id, value }: Entry): void {
     // An entry that previously could not be fetched may be available by now.
     else fetchIf('idle', 'failure');
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another entry or a late domain.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another entry or instance.
   useEffect(() => addOrFetch(), [canAdd, id, exists]);
   useOnReconnect(() => fetchIf('failure'));
 }

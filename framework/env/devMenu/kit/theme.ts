@@ -1,4 +1,4 @@
-/* The developer menu's colors and text styles, which do not change with the app's theme. */
+/* The developer menu's colors, which do not change with the app's theme. */
 
 export const palette = {
   neutralBg: '#FFFFFF',

@@ -5,6 +5,7 @@ import { updateRecentBrands } from '@/reports/attributes/recentBrands';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { getNodes } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from '../customer/customer';
 import { queryVosk, queryVoskList } from '../queryVosk';
@@ -22,7 +23,7 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   async fetch(after?: string) {
     const variables = { first: pageSize, after };
     const response = await queryVoskList(documents.ordersQuery, variables, ({ orders }) => orders);
-    updateRecentBrands(response.data.edges?.flatMap(({ node }) => node ?? []));
+    updateRecentBrands(getNodes(response.data));
     return response;
   },
   getNext: getNextCursor,

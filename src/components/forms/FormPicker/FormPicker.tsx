@@ -18,7 +18,6 @@ type Props<Name extends string> = {
   selectedValue?: string;
   formFieldName: Name;
   setFormField: (name: Name, value: string) => void;
-  editable?: boolean;
   title?: string;
   /** The field's name for screen readers, if it has no title. */
   label?: string;
@@ -33,7 +32,6 @@ type Props<Name extends string> = {
 
 /** A form field for one of several options. Spread the form's props for it: `{...form.picker('country')}`. */
 export function FormPicker<Name extends string>({
-  editable = true,
   errorsMessage,
   formFieldName,
   items,
@@ -71,9 +69,8 @@ export function FormPicker<Name extends string>({
       )}
       <View>
         <View
-          accessibilityLabel={selected?.label}
           // Hidden from screen readers, which read the system's list instead.
-          aria-hidden={editable}
+          aria-hidden
           style={[
             styles.box,
             styles.toggle,
@@ -85,30 +82,27 @@ export function FormPicker<Name extends string>({
           <Text numberOfLines={1} style={styles.selected} type="georgia-xs">
             {selected?.label}
           </Text>
-          {editable &&
-            (theme === 'light' ? (
-              <Image source={assetsImages.arrowDown} style={styles.arrow} />
-            ) : (
-              <DownCaretIcon color={palette.iconPrimary} height={14} width={14} />
-            ))}
+          {theme === 'light' ? (
+            <Image source={assetsImages.arrowDown} style={styles.arrow} />
+          ) : (
+            <DownCaretIcon color={palette.iconPrimary} height={14} width={14} />
+          )}
         </View>
-        {editable && (
-          <ChoicePicker
-            choices={items}
-            error={error}
-            errorId={errorId}
-            label={name}
-            onChoose={(value) => setFormField(formFieldName, value)}
-            onClose={() => {
-              setOpen(false);
-              onBlur?.();
-            }}
-            onOpen={() => setOpen(true)}
-            ref={control}
-            required={required ? i18n.string(keys.accessibility.required) : undefined}
-            selectedValue={selectedValue}
-          />
-        )}
+        <ChoicePicker
+          choices={items}
+          error={error}
+          errorId={errorId}
+          label={name}
+          onChoose={(value) => setFormField(formFieldName, value)}
+          onClose={() => {
+            setOpen(false);
+            onBlur?.();
+          }}
+          onOpen={() => setOpen(true)}
+          ref={control}
+          required={required ? i18n.string(keys.accessibility.required) : undefined}
+          selectedValue={selectedValue}
+        />
       </View>
       <FieldError
         icon={<Image source={assetsImages.error} style={styles.errorIcon} />}

@@ -44,8 +44,9 @@ test('a title without a menu calls its own press handler, if there is one', () =
 });
 
 test('a screen reader skips a title that has not loaded yet', () => {
-  const { rerender } = render(<DropdownHeader hideBack onTitlePress={record('title')} title="" />);
-  expect(screen.queryByRole('button')).toBeNull();
-  rerender(<DropdownHeader hideBack onTitlePress={record('title')} title="Shop" />);
+  const { rerender } = render(<DropdownHeader onTitlePress={record('title')} title="" />);
+  // The back button.
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  rerender(<DropdownHeader onTitlePress={record('title')} title="Shop" />);
   screen.getByRole('button', { name: 'Shop' });
 });

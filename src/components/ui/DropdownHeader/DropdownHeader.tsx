@@ -16,7 +16,6 @@ type Props = {
   renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
   /** Replaces going back one screen. */
   onBackPress?: () => void;
-  hideBack?: boolean;
   /** The menu under the title. */
   items?: readonly DropdownItem[];
   /** Whether the menu is open. If set, the caller controls the menu, and the two functions below request changes. */
@@ -34,7 +33,6 @@ type Props = {
 /** A header with a back button, a title that can open a menu, and one action. For screens without the app's header. */
 export function DropdownHeader({
   dropdownAccessibilityLabel,
-  hideBack = false,
   isDropdownExpanded,
   items = [],
   onBackPress,
@@ -66,18 +64,14 @@ export function DropdownHeader({
     <View style={[styles.header, menuOverflow]}>
       <Divider />
       <View style={styles.row}>
-        {hideBack ? (
-          <Gap width={SIDE_BUTTON_WIDTH} />
-        ) : (
-          <Pressable
-            accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
-            accessibilityRole="button"
-            onPress={onBackPress ?? goBack}
-            style={styles.side}
-          >
-            <LeftCaretIcon color={palette.iconStrokeSelected} height={15} width={10} />
-          </Pressable>
-        )}
+        <Pressable
+          accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
+          accessibilityRole="button"
+          onPress={onBackPress ?? goBack}
+          style={styles.side}
+        >
+          <LeftCaretIcon color={palette.iconStrokeSelected} height={15} width={10} />
+        </Pressable>
         <Pressable
           accessibilityLabel={dropdownAccessibilityLabel}
           accessibilityRole={hasDropdownItems || onTitlePress ? 'button' : 'header'}
@@ -127,7 +121,7 @@ export function DropdownHeader({
   );
 }
 
-/** The width that is reserved for a missing button. */
+/** The width that is reserved for a missing action. */
 const SIDE_BUTTON_WIDTH = 46;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({

@@ -1,4 +1,4 @@
-import { Image, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Image, View } from 'react-native';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -6,19 +6,14 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = {
-  title?: string;
-  onClose: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-};
+type Props = { title?: string; onClose: () => void };
 
 /** The top row of a sheet: its title and its close button. */
-export function ModalHeader({ title, onClose, containerStyle, titleStyle }: Props) {
+export function ModalHeader({ title, onClose }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   return (
-    <View style={[styles.container, containerStyle]}>
-      <Text accessibilityRole={title ? 'header' : undefined} style={[styles.title, titleStyle]}>
+    <View style={styles.container}>
+      <Text accessibilityRole={title ? 'header' : undefined} style={styles.title}>
         {title}
       </Text>
       <IconButton

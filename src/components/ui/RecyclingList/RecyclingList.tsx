@@ -32,7 +32,6 @@ type Props<T> = {
   /** Whether the scroll position is preserved when items are added above the visible ones. */
   keepsScrollPosition?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
-  scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
 };
 

@@ -17,7 +17,6 @@ export type ScreenBodyProps = PropsWithChildren<{
    * effect.
    */
   onRefresh?: () => unknown;
-  refreshLoading?: boolean;
   /** A ref to the list or the scroll view. */
   scrollRef?: Ref<unknown>;
 }>;
@@ -33,8 +32,8 @@ function assignRef(body: unknown, ref?: Ref<unknown>): void {
   else if (ref) ref.current = body;
 }
 
-function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: ScreenBodyProps) {
-  const { isRefreshing, refresh } = useRefresh(onRefresh, refreshLoading);
+function ScrollingBody({ onRefresh, scrollRef, ...props }: ScreenBodyProps) {
+  const { isRefreshing, refresh } = useRefresh(onRefresh);
   const commonProps = {
     ref: (body: unknown) => assignRef(body, scrollRef),
     refreshControl: onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />,

@@ -48,17 +48,6 @@ test('pull-to-refresh reloads at most once in five seconds', async () => {
   expect(onRefresh).toHaveBeenCalledTimes(2);
 });
 
-test('the spinner of a reload without a promise stops when `refreshLoading` becomes false', async () => {
-  const onRefresh = () => undefined;
-  await render(createScreen({ onRefresh, refreshLoading: false }));
-  await pull();
-  expect(isRefreshing()).toBe(true);
-  await screen.rerender(createScreen({ onRefresh, refreshLoading: true }));
-  expect(isRefreshing()).toBe(true);
-  await screen.rerender(createScreen({ onRefresh, refreshLoading: false }));
-  expect(isRefreshing()).toBe(false);
-});
-
 test('a failed reload is logged and ends the spinner', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Offline');

@@ -64,8 +64,8 @@ function SlidingArea({ style, ...props }: ComponentProps<typeof SafeAreaView>) {
   const { height } = useWindowDimensions();
   const [translateY] = useState(() => new Animated.Value(height));
   useEffect(() => {
-    // With the native driver, the toolkit would look for the buttons below the window until the spring rests, and a press
-    // in the first second would be lost.
+    // With the native driver, the toolkit would look for the buttons below the window until the spring rests, and a
+    // press in the first second would be lost.
     Animated.spring(translateY, { bounciness: 0, toValue: 0, useNativeDriver: false }).start();
   }, [translateY]);
   return <AnimatedSafeArea {...props} style={[style, { transform: [{ translateY }] }]} />;

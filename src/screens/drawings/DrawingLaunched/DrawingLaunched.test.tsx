@@ -8,7 +8,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { decryptCode } from '@tests/harness/decryptCode';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { requestVosk } from '@/backend/client/requestVosk';
-import { drawingQuery } from '@/backend/drawings/drawings.documents';
+import * as documents from '@/backend/drawings/drawings.documents';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { ONE_DAY_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
@@ -312,7 +312,7 @@ async function changeDrawing(
   id: string,
   getChanges: (drawing: Drawing) => Partial<Drawing>,
 ) {
-  const { drawing: current } = await requestVosk(drawingQuery, { id });
+  const { drawing: current } = await requestVosk(documents.drawingQuery, { id });
   const drawing = current && { ...current, ...getChanges(current) };
   await services.intercept({
     service: 'vosk',

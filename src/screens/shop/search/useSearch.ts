@@ -26,8 +26,8 @@ const searchSuggestionsQuery = defineQuery((keyword: string) => ({
 const MAX_SUGGESTIONS = 4;
 
 /**
- * Returns the suggested titles without duplicates: words first, then products and collections. The latter two wait until
- * it is known which products this customer may see, so that no row moves.
+ * Returns the suggested titles without duplicates: words first, then products and collections. The latter two wait
+ * until it is known which products this customer may see, so that no row moves.
  */
 function getSuggestedTitles(
   { collections, products, words }: Suggestions,

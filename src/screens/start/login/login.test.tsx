@@ -3,7 +3,11 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { getCustomerAccountSession, getPendingLogout } from '@/commerce/customer-account/storedSession';
+import {
+  getCustomerAccountSession,
+  getPendingLogout,
+  getPkceTransaction,
+} from '@/commerce/customer-account/storedSession';
 
 // The app logs why a sign-in has failed, as all do here.
 jest.spyOn(console, 'error').mockImplementation();
@@ -25,6 +29,7 @@ test('a shopper who closes the login during the sign-in stays a guest', async ()
     expect(requests).toContainEqual(expect.stringContaining('authorization_code'));
   });
   fireEvent.press(screen.getByLabelText('Close Button'));
+  await waitFor(async () => expect(await getPkceTransaction()).toBeUndefined());
   await releaseSignIn();
   // The next login will end this session first, or prompt for the account.
   await waitFor(async () => expect(await getPendingLogout()).toBeDefined());

@@ -22,8 +22,8 @@ export async function getCompletedSteps(): Promise<ReadonlySet<OnboardingStep>> 
 }
 
 /**
- * The quiz also resets the introductions to the drawings and the loyalty program, so that the member's first visits show
- * them.
+ * The quiz also resets the introductions to the drawings and the loyalty program, so that the member's first visits
+ * show them.
  */
 export const storeCompletedStep = (step: OnboardingStep): Promise<void> =>
   setStorageValues({

@@ -1,10 +1,9 @@
-import type { REGION } from '@/core/enums/regions';
+import { REGION } from '@/core/enums/regions';
+import { g } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** In display order. */
-export const regions: readonly REGION[] = ['US', 'EU', 'CA', 'GB', 'JP'];
-
 const { regionCA, regionEU, regionJP, regionUK, regionWW } = keys.id.region;
+/** In display order. */
 const names: Record<REGION, string> = {
   US: regionWW,
   EU: regionEU,
@@ -12,5 +11,7 @@ const names: Record<REGION, string> = {
   GB: regionUK,
   JP: regionJP,
 };
+
+export const regions = Object.keys(names).filter(g.enum(REGION));
 
 export const getRegionName = (region: REGION): string => i18n.string(names[region]);
