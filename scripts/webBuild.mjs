@@ -35,7 +35,7 @@ const contentTypes = {
   '.woff2': 'font/woff2',
 };
 
-/** Serves a built folder with compression until this process has nothing else to do. Returns the URL. */
+/** Serves a built folder with compression, at the returned URL, until this process has nothing else to do. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
@@ -54,7 +54,7 @@ export async function serve(folder) {
     response.end(compressed.get(file));
   });
   await once(server.listen(0, '127.0.0.1').unref(), 'listening');
-  return `http://127.0.0.1:${server.address().port}`;
+  return { url: `http://127.0.0.1:${server.address().port}` };
 }
 
 /** Starts a browser for short visits, which don't benefit from optimized code. Measurements use separate browsers. */

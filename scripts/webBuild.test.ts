@@ -5,7 +5,7 @@ import path from 'node:path';
 
 const SCRIPT = `
 import { serve } from './scripts/webBuild.mjs';
-const url = await serve(process.env.FOLDER);
+const { url } = await serve(process.env.FOLDER);
 const response = await fetch(url + '/..%2fsecret.html');
 console.log(await response.text());
 `;

@@ -13,7 +13,8 @@ const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 async function startApp(folder, stops) {
   const app = await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT });
   stops.push(await startServices(SERVICES_PORT));
-  return serve(app);
+  const { url } = await serve(app);
+  return url;
 }
 
 /** Calls `measure` with the URL of the built app and a browser, and cleans up after that. */

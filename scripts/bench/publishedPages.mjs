@@ -48,7 +48,7 @@ export async function benchPublishedPages() {
     import.meta.url,
   );
   const folder = newFolder('bench');
-  const url = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
+  const { url } = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
   const browser = await launchBrowser();
   try {
     const runs = [];

@@ -93,10 +93,10 @@ function print(latency, results) {
 export const benchStarts = () =>
   withApp(async ({ url, browser, folder }) => {
     // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
-    const emptyUrl = SMOKE_TEST_URL
-      ? url
+    const empty = SMOKE_TEST_URL
+      ? { url }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
     for (const latency of LATENCIES) {
-      print(latency, await measureAll(browser, { app: url, empty: emptyUrl }, latency));
+      print(latency, await measureAll(browser, { app: url, empty: empty.url }, latency));
     }
   });
