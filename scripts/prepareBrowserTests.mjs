@@ -18,7 +18,7 @@ export default async function prepareBrowserTests() {
   const server = createServer((_request, response) => {
     served ??= buildComponent('tests/browser/componentByUrl.tsx', folder).then(serve);
     served.then(
-      (url) => response.end(url),
+      ({ url }) => response.end(url),
       ({ message }) => response.writeHead(500).end(message),
     );
   });
