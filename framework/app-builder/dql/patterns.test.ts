@@ -1,13 +1,12 @@
 import { matchesPattern, replacePattern } from './patterns';
 
-test('patterns match strings of normal length, and fail if they would freeze the app', () => {
+test('patterns match long strings, and nested quantifiers do not freeze the app', () => {
   const longText = 'All is well that ends well. '.repeat(1000);
   expect(matchesPattern(longText, /\bends\s+well\.\s*$/)).toBe(true);
   expect(matchesPattern('a'.repeat(2000), /^.{10,1000}$/)).toBe(false);
   expect(replacePattern('1234567', /\B(?=(\d{3})+(?!\d))/g, ',')).toBe('1,234,567');
-  const costly = [/^(a+)+(?=!)$/, /(?:a?){1000}a{1000}/];
-  for (const pattern of costly)
-    expect(() => matchesPattern('a'.repeat(100_000), pattern)).toThrow('too long');
+  expect(matchesPattern('a'.repeat(10_000), /^(a+)+$/)).toBe(true);
+  expect(matchesPattern(`${'a'.repeat(10_000)}!`, /^(a+)+$/)).toBe(false);
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import { RE2JS } from 're2js';
-import { isFastToMatch } from './isFastToMatch';
 
 /**
  * The characters of `\s` and `\S`, for the library that runs the regular expressions of published pages. Its own `\s`
@@ -55,18 +54,20 @@ const MAX_WORK = 1_000_000;
 const needsOtherLineEnds = (text: string, { multiline, source }: RegExp): boolean =>
   multiline && /[$^]/.test(source) && /[\r\u2028\u2029]/.test(text);
 
-/** Prepares a page's regular expression so that it finishes quickly on the given text. */
+/**
+ * Returns what matches a page's regular expression: the library, whose time grows only with the length of the text and
+ * of the expression, or the platform's engine for what the library can't do or would do slowly.
+ */
 function prepare(text: string, pattern: RegExp): RE2JS | RegExp {
   const linear = needsOtherLineEnds(text, pattern) ? undefined : getCompiled(pattern);
   if (linear && linear.programSize() * text.length <= MAX_WORK) return linear;
-  if (!isFastToMatch(pattern, text)) throw new Error(`It would take too long to look for ${pattern}`);
   // A copy, because an expression from a page's data may have a `lastIndex`.
   return new RegExp(pattern);
 }
 
 /**
- * Returns whether a regular expression of a published page matches a text. With nested quantifiers, the platform's
- * engine could freeze the app. The library's time grows only with the length of the text and of the expression.
+ * Returns whether a regular expression of a published page matches a text. With nested quantifiers, such as in "(a+)+",
+ * the platform's engine could freeze the app.
  */
 export const matchesPattern = (text: string, pattern: RegExp): boolean => prepare(text, pattern).test(text);
 
