@@ -115,11 +115,17 @@ async function render(browser, url, { screen, member, region, language, width })
       continue;
     }
     const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
-    const control = target.filter({ visible: true }).first();
-    await control.waitFor().catch(() => {
-      throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
-    });
-    await control.click();
+    const controls = target.filter({ visible: true });
+    await controls
+      .first()
+      .waitFor()
+      .catch(() => {
+        throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
+      });
+    const boxes = await Promise.all((await controls.all()).map((control) => control.boundingBox()));
+    // A product's "Add to Bag" comes after those of the suggestions, which are further down.
+    const index = boxes.findIndex((box) => box && box.y >= 0 && box.y < Number(values.height));
+    await controls.nth(Math.max(index, 0)).click();
     await settle();
   }
   if (Number(values.scroll)) {
