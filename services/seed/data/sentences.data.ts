@@ -1,6 +1,6 @@
 import type { Family } from './kinds.data';
 
-type Sentence = readonly [english: string, japanese: string];
+export type Sentence = readonly [english: string, japanese: string];
 
 /** The first sentences of product descriptions. {name} is replaced by the style and {maker} by the brand. */
 export const openings: Record<Family, readonly Sentence[]> = {

@@ -1,7 +1,7 @@
 import { catalog, type Product } from '@services/seed/catalog';
 import { colors } from '@services/seed/data/colors.data';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
-import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
+import { cuts, editorsNotes, fits, type Sentence } from '@services/seed/data/sentences.data';
 import { getTitle } from '@services/seed/descriptions';
 import { getHash, pickByHash } from '@services/seed/hash';
 import { getUrl, swatchImage } from '@services/seed/images';
@@ -65,6 +65,15 @@ function findOutfitProducts(product: Product): Product[] {
     .slice(0, OUTFIT_COUNT);
 }
 
+const CLOTHES: readonly Family[] = ['tees', 'tops', 'outerwear', 'bottoms', 'dress'];
+
+/** Returns how a product fits. Without it, the app shows "Standard Fit". */
+function findFit({ number, shape, style }: Product): Sentence | undefined {
+  const { family } = kinds[shape];
+  if (family === 'bags' || family === 'home') return ['One Size', 'ワンサイズ'];
+  return CLOTHES.includes(family) && number % 3 === 1 ? pickByHash(cuts, `${style}/cut`) : undefined;
+}
+
 const metafield = (value: string, type = 'single_line_text_field') => ({ type, value });
 
 export function productMetafields(scope: RequestContext, product: Product): Metafields {
@@ -82,6 +91,7 @@ export function productMetafields(scope: RequestContext, product: Product): Meta
   const complementary = lookProducts ?? findOutfitProducts(product);
   const { family } = kinds[product.shape];
   const discounts = describeDiscounts(product);
+  const fit = findFit(product);
   return {
     'app.show_egg': number % 89 === 0 ? metafield('true', 'boolean') : undefined,
     'corla_trelm.product_discounts': discounts.length
@@ -113,8 +123,7 @@ export function productMetafields(scope: RequestContext, product: Product): Meta
       JSON.stringify([localize(scope, pickByHash(fits[family], `${style}/fit`))]),
       'list.single_line_text_field',
     ),
-    'seed.fit_language':
-      number % 3 === 1 ? metafield(localize(scope, pickByHash(cuts, `${style}/cut`))) : undefined,
+    'seed.fit_language': fit && metafield(localize(scope, fit)),
     'seed.placeholder_display_tag':
       product.isPlaceholder || number % 97 === 24
         ? metafield(product.isPlaceholder ? 'Thursday 11am' : 'Back Again')
