@@ -22,7 +22,7 @@ import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
-import { getData } from '@/state/selectors/cart';
+import { getCart } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 /* Where the app shows what has changed at the shop since the last visit. */
@@ -150,7 +150,7 @@ const visits = {
     await time.finish(fetchCart());
   },
   'after the notice "sold out" for an expired bag': async () => {
-    const bag = getData(store.getState()) ?? { items: [] };
+    const bag = getCart(store.getState()) ?? { items: [] };
     await services.setValue('expiredCarts', [bag.id]);
     await time.finish(refillCart(bag));
   },

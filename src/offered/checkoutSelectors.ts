@@ -1,4 +1,4 @@
-import { getCartCount, getCartError, getCartItems, getData, isLoading } from '@/state/selectors/cart';
+import { getCart, getCartCount, getCartError, getCartItems, isCartLoading } from '@/state/selectors/cart';
 import type { CheckoutState } from './checkoutSlice';
 import { getTotal } from './selectors';
 
@@ -11,8 +11,8 @@ export const getDefaultShippingMethod = (state: InAppCheckout) =>
   getShippingMethods(state)?.defaultMethodId ?? '';
 
 export const cartSelectors = {
-  getData,
-  isLoading,
+  getData: getCart,
+  isLoading: isCartLoading,
   getCartError,
   getCartItems,
   getCartCount,

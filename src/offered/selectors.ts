@@ -1,4 +1,4 @@
-import { getCartItems, getData } from '@/state/selectors/cart';
+import { getCart, getCartItems } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
 export { isAuthenticatedSelector as getIsLoggedIn } from '@/state/selectors/auth';
@@ -8,4 +8,4 @@ type CartState = Pick<RootState, 'cart'>;
 export const authSelector = ({ auth }: RootState) => auth;
 
 export const getCartIsEmpty = (state: CartState) => !getCartItems(state)?.length;
-export const getTotal = (state: CartState) => getData(state)?.total;
+export const getTotal = (state: CartState) => getCart(state)?.total;

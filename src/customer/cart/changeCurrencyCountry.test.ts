@@ -4,7 +4,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { getCheckoutUrl, getData } from '@/state/selectors/cart';
+import { getCart, getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {
@@ -31,7 +31,7 @@ test('after a change of country, the cache, the bag and its checkout have only n
   const product = await fetchShopifyProduct({ productId });
   const variant = product?.variants?.find(({ available }) => available);
   await addToCart(variant?.id ?? '');
-  const getBagCurrency = () => getData(store.getState())?.total?.currencyCode;
+  const getBagCurrency = () => getCart(store.getState())?.total?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
   await services.intercept({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
   // The change removes this query, but not its pending response.

@@ -4,17 +4,16 @@ import type { RootState } from '@/state/store';
 
 type State = Pick<RootState, 'cart'>;
 
-/** Returns the bag. */
-export const getData = ({ cart }: State) => cart.data.value;
-export const isLoading = ({ cart }: State) => cart.data.loading;
+export const getCart = ({ cart }: State) => cart.data.value;
+export const isCartLoading = ({ cart }: State) => cart.data.loading;
 export const getCartError = ({ cart }: State) => cart.data.error;
 
-export const getCartItems = (state: State) => getData(state)?.items;
-export const getCartCount = (state: State) => getData(state)?.itemCount;
+export const getCartItems = (state: State) => getCart(state)?.items;
+export const getCartCount = (state: State) => getCart(state)?.itemCount;
 /** Returns the badge of the bag's tab: the number of items, or "…" while it is unknown. */
 export const getCartBadge = ({ cart: { data } }: State): number | string | undefined => {
   const { error, loading, value } = data;
   if (value?.itemCount) return value.itemCount;
   return error !== undefined || (loading && !value) ? '…' : undefined;
 };
-export const getCheckoutUrl = (state: State) => getData(state)?.webviewCheckoutUrl;
+export const getCheckoutUrl = (state: State) => getCart(state)?.webviewCheckoutUrl;

@@ -1,6 +1,6 @@
 import { duringSession } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { getData } from '@/state/selectors/cart';
+import { getCart } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { cacheBag } from './bagCache';
 import { addNotice } from './bagNotices';
@@ -27,7 +27,7 @@ const toPreviousBag = (id: string, { checkoutUrl, codes, lines }: BagContent): C
  */
 export async function handleMissingBag(cartId: string): Promise<void> {
   const stored = await duringSession(readStoredBag(getBuyerType()));
-  const cached = getData(store.getState());
+  const cached = getCart(store.getState());
   const isCached = cached?.id === cartId;
   if (stored?.cartId === cartId && stored.content?.lines.length) {
     // Unlike the stored bag, the cached one has prices, for purchase reports.

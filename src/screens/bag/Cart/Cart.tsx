@@ -15,7 +15,7 @@ import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getData } from '@/state/selectors/cart';
+import { getCart } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
@@ -44,7 +44,7 @@ const UNAVAILABLE_HEIGHT = 264;
 
 /** The shopper's bag: the root of its tab, and a screen that every tab can open. */
 export default function Cart() {
-  const bag = useSelector(getData);
+  const bag = useSelector(getCart);
   const isMember = useSelector(isAuthenticatedSelector);
   const hasBeenSeen = useHasBeenFocused();
   const isError = useCartRetry(hasBeenSeen);

@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
-import { isLoading } from '@/state/selectors/cart';
+import { isCartLoading } from '@/state/selectors/cart';
 
 /** A change that takes longer marks the amounts as stale. */
 const SLOW_AFTER_MS = 300;
 
 /** The bag's totals, above the button that opens the checkout. */
 export function CartFooter({ children }: PropsWithChildren) {
-  const isSlow = useIsTrueFor(useSelector(isLoading), SLOW_AFTER_MS);
+  const isSlow = useIsTrueFor(useSelector(isCartLoading), SLOW_AFTER_MS);
   return (
     <View>
       <Divider />

@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { fetchCart } from '@/customer/cart/cart';
-import { getCartError, getData } from '@/state/selectors/cart';
+import { getCart, getCartError } from '@/state/selectors/cart';
 
 /** Returns whether the bag can't be loaded. Loads it again when the shopper first opens the screen after a failure. */
 export function useCartRetry(hasBeenSeen: boolean): boolean {
   const error = useSelector(getCartError);
-  const hasBag = useSelector(getData) !== undefined;
+  const hasBag = useSelector(getCart) !== undefined;
   /** Set after the first failure, while retries continue. */
   const [hasFailed, setHasFailed] = useState(false);
   if (hasBag && hasFailed) setHasFailed(false);

@@ -12,7 +12,7 @@ import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getData } from '@/state/selectors/cart';
+import { getCart } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { renewAppCheckTokens } from './renewAppCheckTokens';
 
@@ -110,7 +110,7 @@ function warnOfUnknownBuyer(bag: CorlaCart, isTokenExpiring: boolean): void {
  */
 export async function prepareCheckout(): Promise<CorlaCart | undefined> {
   const pressState = getPressState();
-  const seenBags = [...pressState.seenBags, getData(store.getState())].filter((bag) => bag !== undefined);
+  const seenBags = [...pressState.seenBags, getCart(store.getState())].filter((bag) => bag !== undefined);
   const notices = pressState.seenNotices ?? store.getState().cart.notices;
   Object.assign(pressState, { seenBags: [], seenNotices: undefined });
   const hasNewNotice = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
@@ -123,7 +123,7 @@ export async function prepareCheckout(): Promise<CorlaCart | undefined> {
       await withinTimeout(settle());
     });
     const wasTokenExpiring = isMember && (await isTokenExpiringSoon());
-    const loadedBag = getData(store.getState());
+    const loadedBag = getCart(store.getState());
     let bag = await refreshBag(hasNewNotice);
     await withPressTimeout((withinTimeout) => withinTimeout(settle()));
     const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
@@ -139,7 +139,7 @@ export async function prepareCheckout(): Promise<CorlaCart | undefined> {
       throw new ExplainedError(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(bag, isTokenExpiring);
     // The shopper may have added a product while the bag was refreshed.
-    return getData(store.getState());
+    return getCart(store.getState());
   } catch (error) {
     if (error instanceof NoResponseError) Object.assign(pressState, { seenBags, seenNotices: notices });
     if (error instanceof NoResponseError && hasPending())

@@ -5,7 +5,7 @@ import type { PageSources } from '@framework/app-builder/loader/createPageStore'
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 import { normalizeCart } from '@framework/commerce-integration';
 import { i18n, keys } from '@/i18n/i18n';
-import { getCartError, getData } from '@/state/selectors/cart';
+import { getCart, getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 const loadBag = async () => (await import('./bagForPages')).bagForPages;
@@ -17,7 +17,7 @@ function createPageCart(): CartImplementation['cart'] {
   let cart: AsyncState<Cart> = { status: 'loading', payload: undefined };
   return {
     get state() {
-      const bag = getData(store.getState());
+      const bag = getCart(store.getState());
       const source = bag ?? getCartError(store.getState());
       if (source === lastSource) return cart;
       lastSource = source;

@@ -12,11 +12,11 @@ import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { usePointsColor } from '@/screens/product/points/usePointsColor';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { getData } from '@/state/selectors/cart';
+import { getCart } from '@/state/selectors/cart';
 
 /** The bag's points and subtotal. `onLeave` closes the surrounding sheet before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
-  const bag = useSelector(getData);
+  const bag = useSelector(getCart);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
   return (
