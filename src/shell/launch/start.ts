@@ -1,9 +1,21 @@
-// Starts the app. The modules run in the order of these imports.
-import './splash';
-// Loaded early, so that it also observes the shopper's first tap.
+// These modules run in the order of their imports. This one is early, so that it also observes the shopper's first tap.
 import '@platform/controls/pressGuard';
 import './launchApp';
 // Subscribes to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';
-import './setUpPortals';
-import './registerApp';
+import { setPortalLoader } from '@framework/engagement/portals';
+import { runRegisteredApp } from '@platform/device/host';
+import { keepSplashVisible } from '@platform/device/splash';
+import { limitToPhoneWidth } from '@platform/layout/column';
+import { AppRegistry } from 'react-native';
+import { App } from '@/shell/App';
+
+/** The component name that the native Android project expects. */
+const NAME = 'main';
+
+// Shows the splash image until `AppNavigation` has rendered the first screen.
+keepSplashVisible();
+setPortalLoader(() => import('@/screens/discover/portals/registerPortals'));
+AppRegistry.registerComponent(NAME, () => App);
+limitToPhoneWidth();
+runRegisteredApp(NAME);

@@ -1,3 +1,0 @@
-import { setPortalLoader } from '@framework/engagement/portals';
-
-setPortalLoader(() => import('@/screens/discover/portals/registerPortals'));
