@@ -20,13 +20,14 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   const instance = useCartInstance(instanceId);
   const cart = useCartState(instance);
   const { payload, status } = cart;
+  const isLoaded = instance?.cart.state.status === 'success';
   const items = payload?.items ?? emptyArray;
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);
   return (
     <ZoneContent
       items={items}
       // A refused change leaves the bag unchanged, so its contents stay visible next to the reason.
-      status={status === 'failure' && payload ? ['success', status] : status}
+      status={status === 'failure' && isLoaded ? ['success', status] : status}
       tags={TAGS}
       value={{ instanceId: instance?.id, cart: instance && hideBuyer(cart), totalItemQuantity }}
     >

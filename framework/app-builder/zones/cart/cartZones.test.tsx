@@ -1,3 +1,4 @@
+import { AddToBagTrigger } from '@framework/app-builder/components/actions/AddToBagTrigger';
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
@@ -132,6 +133,20 @@ test('a refused change leaves the lines visible with the reason, and the next ch
   expect(requests.at(-1)).toEqual(['update', 'shoe', 1]);
   expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
   expect(screen.queryByText('Two is all there is')).toBeNull();
+});
+
+test('a refused addition to a bag that was never filled leaves the page visible', async () => {
+  const addCartItem = () => Promise.reject('Select a Size');
+  const cart = createStore({ status: 'success', payload: undefined });
+  await renderPage(
+    'cart',
+    { shop: { addCartItem, cart } },
+    <CartZone>
+      <AddToBagTrigger accessibilityLabel="Add" productId="shoe" slot="success" />
+    </CartZone>,
+  );
+  await pressButton('Add');
+  expect(screen.getByRole('button', { name: 'Add' })).toBeOnTheScreen();
 });
 
 test('without a shop the page shows a failure, and its triggers do nothing', async () => {
