@@ -37,17 +37,6 @@ async function readTexts(keys: readonly string[]): Promise<(string | null | unde
   }
 }
 
-type Save = (entries: [key: string, text: string][]) => void;
-
-/** Failures are ignored: a full disk must not prevent the loaded feed from being shown. */
-const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
-
-async function saveLong([key, text]: [string, string], isSameShopper: () => boolean): Promise<void> {
-  await writeCacheFile(getFilePath(key), text);
-  if (isSameShopper()) await multiSet([[key, IN_FILE]]);
-  else await deleteCacheFile(getFilePath(key));
-}
-
 /** Incremented whenever the shopper on this device changes. */
 let currentShopper = 0;
 
@@ -57,16 +46,20 @@ export function rememberShopper(): () => boolean {
   return () => shopper === currentShopper;
 }
 
-/** Call this before a fetch. The returned function caches the response, unless the shopper has changed. */
-export function createCacheWriter(): Save {
+async function save(key: string, text: string): Promise<void> {
+  if (text.length <= MAX_VALUE_LENGTH) return multiSet([[key, text]]);
   const isSameShopper = rememberShopper();
-  return (entries) => {
-    if (!isSameShopper()) return;
-    const isLong = ([, text]: [string, string]) => text.length > MAX_VALUE_LENGTH;
-    save(entries.filter((entry) => !isLong(entry)));
-    for (const entry of entries.filter(isLong)) saveLong(entry, isSameShopper).catch(() => undefined);
-  };
+  await writeCacheFile(getFilePath(key), text);
+  if (isSameShopper()) await multiSet([[key, IN_FILE]]);
+  else await deleteCacheFile(getFilePath(key));
 }
+
+/**
+ * Caches a value until the shopper changes. Failures are ignored: a full disk must not prevent the loaded feed from being
+ * shown.
+ */
+export const cacheValue = (key: string, value: unknown): void =>
+  void save(key, JSON.stringify(value)).catch(() => undefined);
 
 /** Removes all cached content when the shopper changes, because it was selected for the previous one. */
 export async function clearContentCache(): Promise<void> {
@@ -94,7 +87,7 @@ const toFeedKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string
   `${FEEDS_PREFIX}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
 
 export const cacheFeed = (feed: CachedFeed, posts: readonly FeedPost[]): void =>
-  createCacheWriter()([[toFeedKey(feed), JSON.stringify(posts)]]);
+  cacheValue(toFeedKey(feed), posts);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readCachedValue(key);

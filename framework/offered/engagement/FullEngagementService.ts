@@ -1,4 +1,4 @@
-import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
+import { cacheValue, readCachedValue, rememberShopper } from '@framework/engagement/service/contentCache';
 import { type EngagementConfig, EngagementService } from '@framework/engagement/service/EngagementService';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { describeFailure, path, READ_OPTIONS } from '@framework/engagement/service/http';
@@ -170,7 +170,7 @@ export class FullEngagementService extends EngagementService {
 
   /** Returns the cached response if it is fresh enough, or if the service fails. */
   async #requestContent(url: string, request: ContentRequest, isForced: boolean) {
-    const saveToCache = createCacheWriter();
+    const isSameShopper = rememberShopper();
     const { cacheTTLMinutes, useHTTPCache = false } = this.#config;
     const key = [url, ...(request.tags ? [[request.tags].flat().join('-')] : [])].join('/');
     const [stored, expiresAt, expiresAtHeader] = await Promise.all(
@@ -182,11 +182,11 @@ export class FullEngagementService extends EngagementService {
       const { data, headers } = await this.client.post<unknown>(url, request, READ_OPTIONS);
       if (!isContent(data)) throw new Error('The response contains no list of posts.');
       saveFetchTime();
-      saveToCache([
-        [key, JSON.stringify(data)],
-        [`${key}/expiresAt`, String(Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0))],
-        [`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(headers.expires) || 0)],
-      ]);
+      if (isSameShopper()) {
+        cacheValue(key, data);
+        cacheValue(`${key}/expiresAt`, Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0));
+        cacheValue(`${key}/expiresAtHeaders`, Date.parse(headers.expires) || 0);
+      }
       return data;
     } catch {
       return isContent(stored) ? stored : undefined;

@@ -1,4 +1,4 @@
-import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
+import { cacheValue, readCachedValue } from '@framework/engagement/service/contentCache';
 import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
@@ -11,7 +11,7 @@ const BRANDS_KEY = '/recentBrands';
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
-  createCacheWriter()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
+  cacheValue(BRANDS_KEY, orderHistoryBrands);
 }
 
 /** Returns the stored brands of the last run. With them, the feeds don't have to reload when the orders have loaded. */

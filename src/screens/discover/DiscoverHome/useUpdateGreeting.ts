@@ -1,4 +1,4 @@
-import { createCacheWriter, readCachedValue } from '@framework/engagement/service/contentCache';
+import { cacheValue, readCachedValue } from '@framework/engagement/service/contentCache';
 import { useEffect, useSyncExternalStore } from 'react';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { useAppTimezone } from '@/core/dates/appTimezone';
@@ -44,7 +44,7 @@ export function useUpdateGreeting(): void {
   useEffect(() => {
     if (isGuest || name !== undefined) {
       updateGreeting(name, time, zone);
-      if (name) createCacheWriter()([[NAME_KEY, JSON.stringify(name)]]);
+      if (name) cacheValue(NAME_KEY, name);
       return;
     }
     let isCanceled = false;
