@@ -1,7 +1,12 @@
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import families from '@assets/fonts/families.json';
+
+/*
+ * Writes the app's fonts, uncompressed for Android and compressed for browsers: `npx tsx scripts/assets/fonts.ts`. It
+ * needs `pyftsubset` from Debian's packages `python3-fonttools` and `python3-brotli`. The results are committed.
+ */
 
 const SOURCES = 'node_modules/@expo-google-fonts';
 
@@ -22,22 +27,16 @@ function findSource(face: string, weight: number): string {
   return path.join(folder, style, file);
 }
 
-/** Writes the fonts with these characters only: uncompressed for Android, compressed for browsers. */
-export function subsetFonts(): void {
-  const faces = new Set(
-    families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)),
-  );
-  mkdirSync('public/fonts', { recursive: true });
-  for (const name of faces) {
-    const [, face = '', weight] = /^(.*)-(\d+)$/.exec(name) ?? [];
+for (const { face, weights } of families) {
+  for (const weight of weights) {
     const subset = (output: string, ...options: string[]) =>
       execFileSync('pyftsubset', [
-        findSource(face, Number(weight)),
+        findSource(face, weight),
         `--unicodes=${CHARACTERS}`,
         `--output-file=${output}`,
         ...options,
       ]);
-    subset(`assets/fonts/${name}.ttf`);
-    subset(`public/fonts/${name}.woff2`, '--flavor=woff2');
+    subset(`assets/fonts/${face}-${weight}.ttf`);
+    subset(`public/fonts/${face}-${weight}.woff2`, '--flavor=woff2');
   }
 }
