@@ -1,18 +1,17 @@
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
 import { type Collection, findCollection } from '@services/seed/collections';
 import { colors } from '@services/seed/data/colors.data';
-import { cards } from '@services/seed/data/loyalty.data';
 import { getHash } from '@services/seed/hash';
 import { findProduct, getAppearances } from '@services/seed/products';
-import { CARD_RATIO, drawCard } from './cards';
-import type { Pen } from './draw/pen';
+import { gradientPath } from './draw/shadedShape';
+import { darken, lighten, mix } from './draw/tone';
 import { drawEditorial, drawFullScreen, drawTout, EDITORIAL_VARIANTS } from './editorial';
-import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
-import { findPlace } from './places/places';
 import type { ProductAppearance } from './productAppearance';
 import { drawProduct, getViews } from './productViews';
 
 /** The image at a URL: its drawing, its height divided by its width, and its maximum width. */
-export type DrawnImage = { draw(pen: Pen): Promise<string>; ratio: number; width: number };
+export type DrawnImage = { draw(): string | Promise<string>; ratio: number; width: number };
 
 /** Selects four products of a collection that differ from one another: first by their shapes, then by their colors. */
 function assortment({ products }: Collection, from: number): ProductAppearance[] {
@@ -39,25 +38,21 @@ const finders: Readonly<Record<string, SubjectFinder>> = {
     const product = findProduct(handle);
     const appearances = product ? getAppearances(product) : [];
     const view = getViews(appearances).find((candidate) => candidate === name);
-    return view && { draw: (pen) => drawProduct(pen, appearances, view, 1000 * ratio), ratio, width: 1600 };
+    return view && { draw: () => drawProduct(appearances, view, 1000 * ratio), ratio, width: 1600 };
   },
   collections(handle, number, ratio = 1) {
     const collection = findCollection(handle);
     if (!collection?.products.length || !/^[1-9]$/.test(number)) return undefined;
     const appearances = assortment(collection, (Number(number) - 1) * 5);
     const seed = (getHash(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
-    return { draw: (pen) => drawEditorial(pen, appearances, seed, 1000 * ratio), ratio, width: 1400 };
-  },
-  places(name) {
-    const draw = findPlace(name);
-    return draw && { draw, ratio: 1, width: 1400 };
+    return { draw: () => drawEditorial(appearances, seed, 1000 * ratio), ratio, width: 1400 };
   },
   touts(handle) {
     const collection = findCollection(handle);
     if (!collection) return undefined;
     const ratio = 1.4;
     return {
-      draw: (pen) => drawTout(pen, assortment(collection, 2), getHash(handle), 1000 * ratio),
+      draw: () => drawTout(assortment(collection, 2), getHash(handle), 1000 * ratio),
       ratio,
       width: 1000,
     };
@@ -69,7 +64,7 @@ const finders: Readonly<Record<string, SubjectFinder>> = {
     const appearances = collection ? assortment(collection, 0) : product && getAppearances(product);
     if (!appearances?.length || !/^\d+$/.test(background)) return undefined;
     return {
-      draw: (pen) => drawFullScreen(pen, appearances, Number(background) % EDITORIAL_VARIANTS, 1000 * ratio),
+      draw: () => drawFullScreen(appearances, Number(background) % EDITORIAL_VARIANTS, 1000 * ratio),
       ratio,
       width: 1170,
     };
@@ -79,32 +74,32 @@ const finders: Readonly<Record<string, SubjectFinder>> = {
     if (!collection) return undefined;
     const ratio = 2532 / 1170;
     return {
-      draw: (pen) => drawEditorial(pen, assortment(collection, 3), Number(number) * 11 + 1, 1000 * ratio),
+      draw: () => drawEditorial(assortment(collection, 3), Number(number) * 11 + 1, 1000 * ratio),
       ratio,
       width: 1170,
     };
   },
-  cards(name) {
-    const card = cards.find(({ handle }) => name === handle || name.startsWith(`${handle}-`));
-    return (
-      card && {
-        draw: async (pen) => drawCard(pen, card, name.endsWith('-family')),
-        ratio: CARD_RATIO,
-        width: 1200,
-      }
-    );
-  },
-  signs: (name) =>
-    name === 'nibbet' ? { draw: async () => drawDessertSign(), ratio: 0.33, width: 512 } : undefined,
-  stamps: (name) =>
-    name === 'filled' || name === 'empty'
-      ? { draw: async () => drawStamp(name === 'filled'), ratio: 1, width: 240 }
-      : undefined,
   swatches(name) {
-    const entry = Object.entries(colors).find(([color]) => color.toLowerCase().replace(' ', '-') === name);
-    return entry && { draw: async (pen) => drawSwatch(pen, entry[1][0]), ratio: 1, width: 120 };
+    const [, [color] = []] =
+      Object.entries(colors).find(([key]) => key.toLowerCase().replace(' ', '-') === name) ?? [];
+    if (!color) return undefined;
+    const corner = mix(color, darken(color, 0.2), 0.6);
+    return {
+      draw: () => gradientPath('M0 0H1000V1000H0Z', [0, 0, 1, 1], [0, lighten(color, 0.12)], [1, corner]),
+      ratio: 1,
+      width: 120,
+    };
   },
 };
+
+/** Finds an image that has a file: "/places/quay" is `svg/places/quay.svg`. */
+function findStoredImage(name: string): DrawnImage | undefined {
+  const file = path.join(__dirname, 'svg', `${name}.svg`);
+  if (!existsSync(file)) return undefined;
+  const svg = readFileSync(file, 'utf8');
+  const [width = 0, height = 0] = /width="(\d+)" height="(\d+)"/.exec(svg)?.slice(1).map(Number) ?? [];
+  return { draw: () => `<g transform="scale(${1000 / width})">${svg}</g>`, ratio: height / width, width };
+}
 
 /** The width and the height of a frame at the end of a path, such as "-80x100". */
 const FRAME = /-(\d+)x(\d+)$/;
@@ -113,9 +108,11 @@ const FRAME = /-(\d+)x(\d+)$/;
  * Finds the image for a path: "/<folder>/<name>" or "/<folder>/<name>/<variant>", either with the frame for which it is
  * drawn.
  */
-export function findGeneratedImage(path: string): DrawnImage | undefined {
-  const [, width, height] = FRAME.exec(path) ?? [];
-  const [, folder = '', name = '', variant = ''] = path.replace(FRAME, '').split('/');
+export function findGeneratedImage(imagePath: string): DrawnImage | undefined {
+  const [, width, height] = FRAME.exec(imagePath) ?? [];
+  const [, folder = '', name = '', variant = ''] = imagePath.replace(FRAME, '').split('/');
   const frame = width && Number(height) / Number(width);
-  return Object.hasOwn(finders, folder) ? finders[folder]?.(name, variant, frame || undefined) : undefined;
+  return Object.hasOwn(finders, folder)
+    ? finders[folder]?.(name, variant, frame || undefined)
+    : findStoredImage(imagePath);
 }

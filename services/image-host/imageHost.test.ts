@@ -75,7 +75,7 @@ test('styles of one shape differ even in the same color, and a style looks the s
       .filter(({ lookProducts }) => !lookProducts)
       .map(async (product) => {
         const appearances = getAppearances({ ...product, color: 'Sage' });
-        const picture = await toSvg({ draw: (pen) => drawProduct(pen, appearances, 'front'), ratio: 1 }, 100);
+        const picture = await toSvg({ draw: () => drawProduct(appearances, 'front'), ratio: 1 }, 100);
         return [product.style, picture] as const;
       }),
   );

@@ -1,5 +1,4 @@
 import sharp from 'sharp';
-import { createPen, type Pen } from './draw/pen';
 import type { Print } from './draw/print';
 import { group } from './draw/shadedShape';
 import type { Paint } from './shapes/paint';
@@ -28,10 +27,9 @@ const outlines = new Map<string, Promise<Outline>>();
 
 /** Measures a shape's position on its canvas, and creates its shadow: its outline, small and blurred. */
 async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
-  const pen = createPen();
   const gray: Paint = { main: '#808080', second: '#808080', accent: '#808080' };
-  const drawing = shapes[shape](pen, gray, 'plain', isBack);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000" width="${GRID}" height="${GRID}"><defs>${pen.definitions()}</defs>${drawing}</svg>`;
+  const drawing = shapes[shape](gray, 'plain', isBack);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000" width="${GRID}" height="${GRID}">${drawing}</svg>`;
   const traced = sharp(Buffer.from(svg)).extractChannel('alpha');
   const alpha = await traced.clone().raw().toBuffer();
   const filled = [...alpha].flatMap((value, index) => (value > 100 ? [index] : []));
@@ -60,7 +58,6 @@ function getOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
 
 /** Draws a product over its shadow, as large as its placement allows. */
 export async function drawAppearance(
-  pen: Pen,
   { shape, paint, print }: ProductAppearance,
   placement: Placement,
 ): Promise<string> {
@@ -76,6 +73,6 @@ export async function drawAppearance(
   return group(
     `transform="${transforms.join(' ')}"`,
     `<image href="${shadow}" x="4" y="18" width="1000" height="1000" opacity="0.42"/>`,
-    shapes[shape](pen, paint, print, isBack),
+    shapes[shape](paint, print, isBack),
   );
 }

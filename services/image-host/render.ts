@@ -1,5 +1,4 @@
 import sharp from 'sharp';
-import { createPen } from './draw/pen';
 import type { DrawnImage } from './findGeneratedImage';
 
 export type Format = 'jpg' | 'png' | 'webp';
@@ -10,10 +9,8 @@ export async function toSvg(
   width: number,
   height = Math.round(width * ratio),
 ): Promise<string> {
-  const pen = createPen();
-  const content = await draw(pen);
   const size = `width="${width}" height="${height}"`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 ${1000 * ratio}" ${size} preserveAspectRatio="xMidYMid slice"><defs>${pen.definitions()}</defs>${content}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 ${1000 * ratio}" ${size} preserveAspectRatio="xMidYMid slice">${await draw()}</svg>`;
 }
 
 export function rasterize(svg: string, format: Format): Promise<Buffer> {

@@ -2,7 +2,7 @@ import type { Print } from '@services/image-host/draw/print';
 import type { ShapeName } from '@services/image-host/shapes/shapes';
 import { type Brand, brands, HOUSE } from './brands';
 import type { ColorName } from './data/colors.data';
-import { kinds } from './data/kinds.data';
+import { kinds, printsOfKinds } from './data/kinds.data';
 import { type Audience, houseShapes, type LineName, linesByBrand, productLines } from './data/lines.data';
 import { modelNames } from './data/models.data';
 import { palettes } from './data/palettes.data';
@@ -87,13 +87,15 @@ const isNth = (number: number, { every, from }: { every: number; from: number })
 
 function toProduct(style: Style, color: ColorName, number: number): Product {
   const { shape, brand, audience } = style;
-  const kind = kinds[shape];
+  const { family, minPrice, maxPrice } = kinds[shape];
   const name = styleName(style);
-  const [from, to] = kind.price;
   const share = (getHash(`${brand.key}/${style.model}/price`) % 100) / 100;
   const audienceFactor = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
-  const step = to > 40 ? 5 : 2;
-  const fullPrice = Math.max(4, Math.round(((from + (to - from) * share) * audienceFactor) / step) * step);
+  const step = maxPrice > 40 ? 5 : 2;
+  const fullPrice = Math.max(
+    4,
+    Math.round(((minPrice + (maxPrice - minPrice) * share) * audienceFactor) / step) * step,
+  );
   const reduction = shape === 'giftBag' ? undefined : reductions.find((row) => isNth(number, row));
   const tagRule = shape === 'giftBag' || reduction ? undefined : tagRules.find((row) => isNth(number, row));
   return {
@@ -102,14 +104,14 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
     style: name,
     color,
     shape,
-    print: pickByHash<Print>('prints' in kind ? kind.prints : ['plain'], `${brand.key}/${style.model}/print`),
+    print: pickByHash(printsOfKinds[shape] ?? ['plain'], `${brand.key}/${style.model}/print`),
     brand,
     audience,
     price: reduction ? Math.round((fullPrice * (100 - reduction.percent)) / 100) : fullPrice,
     ...(reduction && { wasPrice: fullPrice }),
     tags: [
-      ...(kind.family === 'home' && audience === 'unisex' ? [] : audienceTags[audience]),
-      kind.family,
+      ...(family === 'home' && audience === 'unisex' ? [] : audienceTags[audience]),
+      family,
       ...(brand.key === HOUSE && number % 3 === 0 ? ['corla-exclusive'] : []),
       ...(reduction?.tags ?? []),
       ...(tagRule?.tags ?? []),

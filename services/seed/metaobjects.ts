@@ -48,7 +48,7 @@ const loyalty: Metaobject[] = [
         ...(points !== undefined && { min_points: String(points) }),
         hex_color: main,
         secondary_hex_color: second,
-        logo_url: getUrl(cardImage(`${handle}-logo`)),
+        logo_url: getUrl(cardImage(handle)),
         background_card_url: getUrl(cardImage(handle)),
         background_card_urls: JSON.stringify({
           special_program__friends_and_family: getUrl(cardImage(`${handle}-family`)),

@@ -1,7 +1,24 @@
-import type { Pen } from './pen';
+import { getHash } from '@services/seed/hash';
 import { darken, edgeColor, lighten, lightness } from './tone';
 
 export const path = (d: string, attributes: string) => `<path d="${d}" ${attributes}/>`;
+
+type Stop = readonly [offset: number, color: string, opacity?: number];
+
+/** Draws a shape with a gradient along a line, whose coordinates are fractions of the shape's own box. */
+export function gradientPath(
+  d: string,
+  [x1, y1, x2, y2]: readonly [number, number, number, number],
+  ...stops: readonly Stop[]
+): string {
+  const content = stops.map(
+    ([offset, color, opacity = 1]) =>
+      `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`,
+  );
+  const gradient = `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${content.join('')}</linearGradient>`;
+  const id = `gradient${getHash(gradient)}`;
+  return `<linearGradient id="${id}" ${gradient}${path(d, `fill="url(#${id})"`)}`;
+}
 
 export const group = (attributes: string, ...content: string[]) => `<g ${attributes}>${content.join('')}</g>`;
 
@@ -60,39 +77,39 @@ const drawFolds = (folds: readonly Fold[], color: string, opacity: number) =>
     path(foldPaths(folds, 0.3), ''),
   );
 
-type ShapeOptions = {
+type Details = {
   /** Dark folds in the shadow, and bright ones in the light. */
   folds?: readonly Fold[];
   highlights?: readonly Fold[];
   /** Drawn on the shape, under the shading. */
   print?: string;
-  /** The width of the shading along the edges. */
-  shadingWidth?: number;
 };
 
-/** Draws a shape of any material with its shading and folds, cut out along its outline. */
+/** Draws a shape of any material, cut out along its outline, with folds and with shading of some width at its edges. */
 export function shadedShape(
-  pen: Pen,
   d: string,
   color: string,
-  { folds = [], highlights = [], print = '', shadingWidth = 60 }: ShapeOptions = {},
+  shadingWidth: number,
+  { folds = [], highlights = [], print = '' }: Details = {},
 ): string {
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);
   const light = lighten(color, isDark ? 0.6 : 0.85);
-  const shading = pen.linear(
-    [0.1, 0, 0.9, 1],
-    [0, light, isDark ? 0.16 : 0.26],
-    [0.5, light, 0],
-    [0.55, shadow, 0],
-    [1, shadow, 0.16],
-  );
+  const id = `clip${getHash(d)}`;
   return [
     path(d, `fill="${color}"`),
+    `<clipPath id="${id}">${path(d, '')}</clipPath>`,
     group(
-      `clip-path="${pen.clip(d)}"`,
+      `clip-path="url(#${id})"`,
       print,
-      path(d, `fill="${shading}"`),
+      gradientPath(
+        d,
+        [0.1, 0, 0.9, 1],
+        [0, light, isDark ? 0.16 : 0.26],
+        [0.5, light, 0],
+        [0.55, shadow, 0],
+        [1, shadow, 0.16],
+      ),
       softLine(d, shadingWidth, shadow, isDark ? 0.42 : 0.2, 4),
       folds.length ? drawFolds(folds, shadow, isDark ? 0.7 : 0.36) : '',
       highlights.length ? drawFolds(highlights, light, isDark ? 0.1 : 0.2) : '',

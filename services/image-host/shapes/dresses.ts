@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { type Fold, mirrored, path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
@@ -21,7 +20,7 @@ const getHangingFolds = (top: number, hem: number, left: number): Fold[] =>
   });
 
 /** A dress on thin straps, cut on the bias. */
-export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false): string {
+export function slipDress(paint: Paint, print: Print, isBack = false): string {
   const { main } = paint;
   const trim = getTrimColor(paint);
   const strap = `M398 226C396 160 404 110 420 70M602 226C604 160 596 110 580 70`;
@@ -31,7 +30,7 @@ export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false):
   const outline = `${top}C624 330 606 400 612 460C640 600 690 760 716 918C580 946 420 946 284 918C310 760 360 600 388 460C394 400 376 330 380 250Z`;
   return [
     path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${chooseVariant(paint, 9, 22, 9)}"`),
-    shadedShape(pen, outline, main, {
+    shadedShape(outline, main, 60, {
       print: prints[print](paint),
       folds: getHangingFolds(470, 930, 300),
       highlights: [
@@ -45,19 +44,15 @@ export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false):
 }
 
 /** A long knitted dress without sleeves. */
-export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false): string {
+export function knitDress(paint: Paint, print: Print, isBack = false): string {
   const { main } = paint;
   const dip = isBack ? 140 : 208;
   return [
-    isBack
-      ? ''
-      : shadedShape(pen, 'M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), {
-          shadingWidth: 20,
-        }),
+    isBack ? '' : shadedShape('M426 96C450 84 550 84 574 96L560 190H440Z', darken(main, 0.34), 20),
     shadedShape(
-      pen,
       `M426 96L384 108C390 190 372 250 356 300C372 400 384 440 380 520C350 660 344 800 350 930C430 946 570 946 650 930C656 800 650 660 620 520C616 440 628 400 644 300C628 250 610 190 616 108L574 96C566 ${dip + 20} 434 ${dip + 20} 426 96Z`,
       main,
+      60,
       {
         print: prints[print](paint) + texture.rib(main, [340, 80, 320, 880]),
         folds: [
@@ -73,7 +68,7 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
 }
 
 /** A skirt that falls in pleats from its waistband. */
-export function skirt(pen: Pen, paint: Paint, print: Print): string {
+export function skirt(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const pleat = [0, 1, 2, 3]
     .map((index) => `M${400 + index * 30} 214L${292 + index * 62} ${868 + index * 3}`)
@@ -81,9 +76,9 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
   const half = seam(pleat, main, 3, 0.4);
   return [
     shadedShape(
-      pen,
       'M384 196C360 420 300 660 254 858C420 892 580 892 746 858C700 660 640 420 616 196Z',
       main,
+      60,
       {
         print: prints[print](paint),
         folds: getHangingFolds(210, 872, 262),
@@ -100,12 +95,9 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
       `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 14, 40)}"`,
     ),
     shadedShape(
-      pen,
       'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z',
       lighten(getTrimColor(paint), 0.04),
-      {
-        shadingWidth: 14,
-      },
+      14,
     ),
   ].join('');
 }

@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print } from '../draw/print';
 import { group, mirrored, path, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
@@ -14,12 +13,7 @@ const button = (x: number, y: number, color: string) =>
   );
 
 /** Draws buttons or a zip down the front of a garment, from below its neck. */
-export function fastening(
-  pen: Pen,
-  garment: UpperGarment,
-  { main, second, accent }: Paint,
-  top: number,
-): string {
+export function fastening(garment: UpperGarment, { main, second, accent }: Paint, top: number): string {
   const { hemY } = garment;
   const metal = mix(second, '#a9a6a0', 0.7);
   switch (garment.front) {
@@ -29,7 +23,7 @@ export function fastening(
       const count = garment.front === 'placket' ? 3 : 6;
       const gap = (bottom - top - 50) / (count - (garment.front === 'placket' ? 0.4 : 0.6));
       return [
-        shadedShape(pen, `M478 ${top}H522V${bottom}H478Z`, main, { shadingWidth: 8 }),
+        shadedShape(`M478 ${top}H522V${bottom}H478Z`, main, 8),
         stitch(`M484 ${top}V${bottom}M516 ${top}V${bottom}`, main),
         ...Array.from({ length: count }, (_, index) => button(500, top + 26 + index * gap, accent)),
       ].join('');
@@ -52,42 +46,33 @@ export function fastening(
   }
 }
 
-export function pockets(pen: Pen, { pocket, hemY }: UpperGarment, { main }: Paint): string {
+export function pockets({ pocket, hemY }: UpperGarment, { main }: Paint): string {
   const low = hemY - 60;
   switch (pocket) {
     case 'chest':
-      return (
-        shadedShape(pen, 'M560 318H656V402L608 424L560 402Z', main, { shadingWidth: 10 }) +
-        stitch('M560 334H656', main)
-      );
+      return shadedShape('M560 318H656V402L608 424L560 402Z', main, 10) + stitch('M560 334H656', main);
     case 'twoChest': {
       const leftPocket =
-        shadedShape(pen, 'M334 330H434V424L384 444L334 424Z', main, { shadingWidth: 10 }) +
-        shadedShape(pen, 'M328 316H440V350L384 366L328 350Z', main, { shadingWidth: 8 });
+        shadedShape('M334 330H434V424L384 444L334 424Z', main, 10) +
+        shadedShape('M328 316H440V350L384 366L328 350Z', main, 8);
       return leftPocket + mirrored(leftPocket);
     }
     case 'kangaroo':
       return (
-        shadedShape(pen, `M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, {
-          shadingWidth: 20,
+        shadedShape(`M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, 20, {
           folds: [[400, low - 100, 450, low - 60, 470, low, 12]],
         }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
       );
     case 'patch': {
       const leftPocket =
-        shadedShape(pen, `M312 ${hemY - 250}H434V${hemY - 100}Q372 ${hemY - 84} 312 ${hemY - 100}Z`, main, {
-          shadingWidth: 12,
-        }) + stitch(`M312 ${hemY - 230}H434`, main);
+        shadedShape(`M312 ${hemY - 250}H434V${hemY - 100}Q372 ${hemY - 84} 312 ${hemY - 100}Z`, main, 12) +
+        stitch(`M312 ${hemY - 230}H434`, main);
       return leftPocket + mirrored(leftPocket);
     }
     case 'flap': {
       const leftPocket = [
-        shadedShape(pen, `M306 ${hemY - 236}H440V${hemY - 92}Q372 ${hemY - 78} 306 ${hemY - 92}Z`, main, {
-          shadingWidth: 12,
-        }),
-        shadedShape(pen, `M300 ${hemY - 250}H446V${hemY - 206}Q372 ${hemY - 192} 300 ${hemY - 206}Z`, main, {
-          shadingWidth: 10,
-        }),
+        shadedShape(`M306 ${hemY - 236}H440V${hemY - 92}Q372 ${hemY - 78} 306 ${hemY - 92}Z`, main, 12),
+        shadedShape(`M300 ${hemY - 250}H446V${hemY - 206}Q372 ${hemY - 192} 300 ${hemY - 206}Z`, main, 10),
       ].join('');
       return leftPocket + mirrored(leftPocket);
     }
@@ -104,16 +89,11 @@ export function pockets(pen: Pen, { pocket, hemY }: UpperGarment, { main }: Pain
 }
 
 /** The brand's label, on styles that show one. A coat has a bright breast pocket instead. */
-export function label(
-  pen: Pen,
-  { neck, hemY, flare = 12 }: UpperGarment,
-  paint: Paint,
-  print: Print,
-): string {
+export function label({ neck, hemY, flare = 12 }: UpperGarment, paint: Paint, print: Print): string {
   const chest = isChestMotif(print) ? `M610 ${hemY - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
   const outline =
     neck === 'lapel'
       ? chooseVariant(paint, '', 'M612 380h70v18h-70z', 'M618 384h58v-32l-15 14l-14 -20l-14 20l-15 -14z')
       : chooseVariant(paint, '', chest, `M${346 - flare} ${hemY - 78}h58v40h-58z`);
-  return outline && shadedShape(pen, outline, paint.accent, { shadingWidth: 8 });
+  return outline && shadedShape(outline, paint.accent, 8);
 }

@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
@@ -6,29 +5,25 @@ import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import { getTrimColor } from './trimColor';
 
-export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): string {
+export function cap(paint: Paint, _print: Print, isBack = false): string {
   const { main, second, accent } = paint;
   const trim = getTrimColor(paint);
   const crown = 'M236 560C224 380 330 236 500 232C670 236 776 380 764 560C680 590 320 590 236 560Z';
   if (isBack) {
     return [
-      shadedShape(pen, crown, main, { shadingWidth: 90, highlights: [[330, 300, 270, 400, 280, 540, 40]] }),
+      shadedShape(crown, main, 90, { highlights: [[330, 300, 270, 400, 280, 540, 40]] }),
       seam('M500 234V420M470 240C390 320 356 440 360 570M530 240C610 320 644 440 640 570', main, 3),
       shadedShape(
-        pen,
         'M372 574C376 470 430 424 500 424C570 424 624 470 628 574C560 584 440 584 372 574Z',
         '#e9e7e2',
-        { shadingWidth: 30 },
+        30,
       ),
-      shadedShape(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, {
-        shadingWidth: 10,
-      }),
+      shadedShape('M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, 10),
       path('M540 548h40v34h-40z', 'fill="none" stroke="#a8926a" stroke-width="7"'),
     ].join('');
   }
   return [
-    shadedShape(pen, crown, main, {
-      shadingWidth: 90,
+    shadedShape(crown, main, 90, {
       print: texture.twill(main, [220, 220, 560, 380]),
       highlights: [[340, 300, 270, 400, 290, 540, 44]],
       folds: [[640, 300, 690, 400, 690, 540, 16]],
@@ -41,7 +36,6 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
         `<circle cx="${x}" cy="350" r="8" fill="${darken(main, 0.5)}" stroke="${lighten(main, 0.2)}" stroke-width="3"/>`,
     ),
     shadedShape(
-      pen,
       chooseVariant(
         paint,
         'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z',
@@ -49,14 +43,14 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
         'M500 356L576 464H424Z',
       ),
       accent,
-      { shadingWidth: 12 },
+      12,
     ),
     path('M470 446a30 30 0 0 1 60 0z', `fill="${lighten(second, 0.4)}"`),
     shadedShape(
-      pen,
       'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z',
       trim,
-      { shadingWidth: 36, highlights: [[260, 600, 500, 540, 740, 596, 40]] },
+      36,
+      { highlights: [[260, 600, 500, 540, 740, 596, 40]] },
     ),
     stitch(
       'M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640',
@@ -65,19 +59,14 @@ export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): stri
   ].join('');
 }
 
-export function beanie(pen: Pen, paint: Paint): string {
+export function beanie(paint: Paint): string {
   const { main, accent } = paint;
   const trim = getTrimColor(paint);
-  const patch =
-    shadedShape(pen, 'M456 636h88v56h-88z', accent, { shadingWidth: 10 }) +
-    stitch('M462 642h76v44h-76z', accent);
+  const patch = shadedShape('M456 636h88v56h-88z', accent, 10) + stitch('M462 642h76v44h-76z', accent);
   const stripe = path('M238 654C400 684 600 684 762 654', `fill="none" stroke="${accent}" stroke-width="34"`);
-  const bobble = shadedShape(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, {
-    shadingWidth: 60,
-  });
+  const bobble = shadedShape('M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, 60);
   return [
-    shadedShape(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
-      shadingWidth: 90,
+    shadedShape('M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, 90, {
       print: texture.rib(main, [240, 240, 520, 400]),
       folds: [
         [500, 250, 470, 400, 476, 600, 20],
@@ -86,25 +75,24 @@ export function beanie(pen: Pen, paint: Paint): string {
       highlights: [[350, 340, 310, 460, 330, 610, 40]],
     }),
     shadedShape(
-      pen,
       'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z',
       trim,
-      { shadingWidth: 50, print: texture.rib(trim, [236, 560, 530, 210]) },
+      50,
+      { print: texture.rib(trim, [236, 560, 530, 210]) },
     ),
     chooseVariant(paint, patch, bobble, stripe, '', bobble + stripe),
   ].join('');
 }
 
-export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
+export function bucketHat(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const pattern = prints[print](paint);
   return [
     shadedShape(
-      pen,
       'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z',
       main,
+      60,
       {
-        shadingWidth: 60,
         print: pattern,
         folds: [[380, 330, 370, 420, 380, 510, 14]],
         highlights: [[430, 330, 420, 420, 430, 510, 40]],
@@ -116,11 +104,10 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
       `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 26, 54)}"`,
     ),
     shadedShape(
-      pen,
       'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
       getTrimColor(paint),
+      70,
       {
-        shadingWidth: 70,
         print: pattern,
         folds: [
           [360, 530, 300, 620, 290, 720, 24],

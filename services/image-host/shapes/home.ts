@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { group, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
@@ -9,7 +8,7 @@ import { getTrimColor } from './trimColor';
 /** A highlight on a round object. */
 const gloss = (d: string, opacity = 0.4) => softLine(d, 26, '#ffffff', opacity, 5);
 
-export function mug(pen: Pen, paint: Paint): string {
+export function mug(paint: Paint): string {
   const { main, second, accent } = paint;
   const glaze = chooseVariant(
     paint,
@@ -24,10 +23,10 @@ export function mug(pen: Pen, paint: Paint): string {
       `fill="none" stroke="${darken(handle, 0.25)}" stroke-width="46"/><path d="M690 418C820 398 840 638 680 656" fill="none" stroke="${handle}" stroke-width="36" stroke-linecap="round"`,
     ),
     shadedShape(
-      pen,
       'M266 330C266 300 714 300 714 330L696 730C690 790 640 806 490 806C340 806 290 790 284 730Z',
       main,
-      { shadingWidth: 80, print: path(glaze, `fill="${mix(main, accent, 0.85)}"`) },
+      80,
+      { print: path(glaze, `fill="${mix(main, accent, 0.85)}"`) },
     ),
     gloss('M330 390L342 720'),
     `<ellipse cx="490" cy="330" rx="224" ry="40" fill="${lighten(main, 0.25)}" stroke="${darken(main, 0.2)}" stroke-width="2"/>`,
@@ -36,16 +35,15 @@ export function mug(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-export function candle(pen: Pen, paint: Paint): string {
+export function candle(paint: Paint): string {
   const { main, second, accent } = paint;
   const flame = 'M500 196C530 240 534 270 518 290C508 302 492 302 482 290C466 270 472 236 500 196Z';
   return [
-    `<circle cx="500" cy="262" r="150" fill="${pen.radial([0.5, 0.5, 0.5], [0, '#ffd98a', 0.5], [1, '#ffd98a', 0])}"/>`,
+    `<radialGradient id="glow"><stop stop-color="#ffd98a" stop-opacity=".5"/><stop offset="1" stop-color="#ffd98a" stop-opacity="0"/></radialGradient><circle cx="500" cy="262" r="150" fill="url(#glow)"/>`,
     shadedShape(
-      pen,
       'M306 420C306 390 694 390 694 420V780C694 830 640 844 500 844C360 844 306 830 306 780Z',
       main,
-      { shadingWidth: 80 },
+      80,
     ),
     `<ellipse cx="500" cy="420" rx="194" ry="34" fill="${darken(main, 0.25)}"/><ellipse cx="500" cy="426" rx="180" ry="27" fill="${lighten(second, 0.5)}"/>`,
     path('M500 420V296', 'stroke="#3a3028" stroke-width="6" stroke-linecap="round"'),
@@ -55,7 +53,6 @@ export function candle(pen: Pen, paint: Paint): string {
       'fill="#fff3cf"',
     ),
     shadedShape(
-      pen,
       chooseVariant(
         paint,
         'M404 540H596V716H404Z',
@@ -63,7 +60,7 @@ export function candle(pen: Pen, paint: Paint): string {
         'M392 626a108 108 0 0 1 216 0a108 108 0 0 1 -216 0z',
       ),
       lighten(second, 0.7),
-      { shadingWidth: 10 },
+      10,
     ),
     path('M306 760H694V796H306Z', `fill="${getTrimColor(paint)}"`),
     path(
@@ -74,15 +71,14 @@ export function candle(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-export function cushion(pen: Pen, paint: Paint, print: Print): string {
+export function cushion(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   return [
     shadedShape(
-      pen,
       'M190 250C220 200 290 216 360 226C450 236 550 236 640 226C710 216 780 200 810 250C826 300 800 370 796 440C790 530 796 620 808 700C820 760 790 806 730 796C620 780 380 780 270 796C210 806 180 760 192 700C204 620 210 530 204 440C200 370 174 300 190 250Z',
       main,
+      120,
       {
-        shadingWidth: 120,
         print: prints[print](paint) + texture.twill(main, [170, 200, 660, 620]),
         folds: [
           [214, 250, 300, 330, 330, 430, 24],
@@ -97,7 +93,7 @@ export function cushion(pen: Pen, paint: Paint, print: Print): string {
   ].join('');
 }
 
-export function vase(pen: Pen, paint: Paint): string {
+export function vase(paint: Paint): string {
   const { main, second, accent } = paint;
   const bands = chooseVariant(
     paint,
@@ -118,32 +114,29 @@ export function vase(pen: Pen, paint: Paint): string {
       'M616 152C650 130 676 156 668 186C640 200 614 184 616 152ZM560 230C596 214 618 240 608 268C580 278 556 258 560 230ZM530 320C566 306 586 332 574 358C548 364 526 346 530 320Z',
     ),
     shadedShape(
-      pen,
       'M430 400C460 390 540 390 570 400C566 450 566 480 590 520C660 590 690 660 684 730C676 820 610 866 500 866C390 866 324 820 316 730C310 660 340 590 410 520C434 480 434 450 430 400Z',
       main,
-      {
-        shadingWidth: 110,
-        print: bands,
-      },
+      110,
+      { print: bands },
     ),
     gloss('M410 590C370 640 356 700 372 760', 0.4),
     `<ellipse cx="500" cy="402" rx="70" ry="13" fill="${darken(main, 0.45)}"/>`,
   ].join('');
 }
 
-export function bottle(pen: Pen, paint: Paint): string {
+export function bottle(paint: Paint): string {
   const { main, second, accent } = paint;
   return [
     path(
       'M452 180C452 130 548 130 548 180',
       `fill="none" stroke="${darken(second, 0.25)}" stroke-width="20"`,
     ),
-    shadedShape(pen, 'M424 180H576V260H424Z', lighten(second, 0.1), { shadingWidth: 24 }),
+    shadedShape('M424 180H576V260H424Z', lighten(second, 0.1), 24),
     shadedShape(
-      pen,
       'M430 262C430 300 372 320 370 400V820C370 860 400 872 500 872C600 872 630 860 630 820V400C628 320 570 300 570 262Z',
       main,
-      { shadingWidth: 80, highlights: [[400, 420, 392, 600, 400, 830, 40]] },
+      80,
+      { highlights: [[400, 420, 392, 600, 400, 830, 40]] },
     ),
     path(chooseVariant(paint, 'M370 760H630V776H370Z', 'M370 700H630V820H370Z'), `fill="${accent}"`),
     path('M470 560a30 30 0 0 1 60 0zM462 568h76v6h-76z', `fill="${accent}"`),
@@ -151,7 +144,7 @@ export function bottle(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-export function book(pen: Pen, paint: Paint): string {
+export function book(paint: Paint): string {
   const { main, second, accent } = paint;
   const picture = chooseVariant(
     paint,
@@ -161,29 +154,25 @@ export function book(pen: Pen, paint: Paint): string {
     'M380 520a110 110 0 0 1 220 0a110 110 0 0 1 -220 0z',
   );
   return [
-    shadedShape(pen, 'M290 210H742V836H290Z', lighten(second, 0.7), { shadingWidth: 8 }),
+    shadedShape('M290 210H742V836H290Z', lighten(second, 0.7), 8),
     path(
       Array.from({ length: 7 }, (_, index) => `M${724 + index * 3} 214V832`).join(''),
       `stroke="${darken(second, 0.3)}" stroke-width="1" stroke-opacity=".5"`,
     ),
-    shadedShape(pen, 'M262 190H716V812H262Z', main, {
-      shadingWidth: 24,
-      highlights: [[330, 220, 330, 500, 330, 790, 40]],
-    }),
+    shadedShape('M262 190H716V812H262Z', main, 24, { highlights: [[330, 220, 330, 500, 330, 790, 40]] }),
     softLine('M296 190V812', 12, darken(main, 0.8), 0.5, 3),
     group(`fill="${accent}"`, path(picture, ''), path('M380 260h180v14H380zM380 286h120v9H380z', '')),
   ].join('');
 }
 
-export function blanket(pen: Pen, paint: Paint, print: Print): string {
+export function blanket(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const layer = (y: number, tone: string) =>
     shadedShape(
-      pen,
       `M216 ${y}C360 ${y - 16} 640 ${y - 16} 784 ${y}C800 ${y + 40} 800 ${y + 80} 784 ${y + 116}C640 ${y + 130} 360 ${y + 130} 216 ${y + 116}C200 ${y + 80} 200 ${y + 40} 216 ${y}Z`,
       tone,
+      40,
       {
-        shadingWidth: 40,
         print: prints[print](paint) + texture.knit(tone, [200, y - 20, 600, 160]),
         highlights: [[240, y + 30, 500, y + 14, 760, y + 30, 30]],
       },

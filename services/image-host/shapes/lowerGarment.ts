@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { type Fold, mirrored, path, seam, shadedShape, softLine } from '../draw/shadedShape';
 import { type Texture, texture } from '../draw/texture';
@@ -25,13 +24,7 @@ function getLegPath({ hem, outer, inner }: LowerGarment): string {
 }
 
 /** Draws trousers and shorts, laid flat. */
-export function lowerGarment(
-  pen: Pen,
-  garment: LowerGarment,
-  paint: Paint,
-  print: Print,
-  isBack = false,
-): string {
+export function lowerGarment(garment: LowerGarment, paint: Paint, print: Print, isBack = false): string {
   const { main, second, accent } = paint;
   const { hem, outer, inner, waist, details, rib } = garment;
   const isJeans = details === 'jeans';
@@ -62,14 +55,13 @@ export function lowerGarment(
       )
     : '';
   const half = [
-    shadedShape(pen, getLegPath(garment), main, {
+    shadedShape(getLegPath(garment), main, 54, {
       print:
         wash +
         prints[print](paint) +
         (garment.cloth ? texture[garment.cloth](main, [outer - 40, 120, 560 - outer, hem - 100]) : ''),
       folds,
       highlights: [[396, 250, 376, 480, (outer + inner) / 2, hem - 60, 40]],
-      shadingWidth: 54,
     }),
     details === 'pleat'
       ? softLine(
@@ -87,27 +79,23 @@ export function lowerGarment(
         )
       : '',
     isBack
-      ? shadedShape(pen, 'M384 226H470V300L427 326L384 300Z', main, { shadingWidth: 10 }) +
+      ? shadedShape('M384 226H470V300L427 326L384 300Z', main, 10) +
         drawStitches('M390 236H464M392 296L427 317L462 296')
       : seam(isJeans ? 'M362 196C380 232 420 236 446 172' : 'M404 172L356 262', main, 3.6, 0.5) +
         drawStitches(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
     details === 'cargo'
       ? shadedShape(
-          pen,
           `M${outer + 2} 490L${outer + 104} 494V${isLong ? 640 : 600}L${outer + 2} ${isLong ? 636 : 596}Z`,
           main,
-          { shadingWidth: 12 },
-        ) +
-        shadedShape(pen, `M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, {
-          shadingWidth: 10,
-        })
+          12,
+        ) + shadedShape(`M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, 10)
       : '',
     rib
       ? shadedShape(
-          pen,
           `M${outer + 6} ${hem - 8}C${outer + 40} ${hem + 4} ${inner - 40} ${hem + 4} ${inner - 4} ${hem - 10}L${inner - 12} ${hem + 44}C${inner - 44} ${hem + 54} ${outer + 50} ${hem + 54} ${outer + 18} ${hem + 44}Z`,
           trim,
-          { shadingWidth: 12, print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
+          12,
+          { print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
         )
       : drawStitches(
           `M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`,
@@ -116,22 +104,15 @@ export function lowerGarment(
   const band =
     waist === 'belt'
       ? [
-          shadedShape(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, {
-            shadingWidth: 12,
-          }),
+          shadedShape('M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, 12),
           drawStitches('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
-          ...[404, 460, 540, 596].map((x) =>
-            shadedShape(pen, `M${x - 6} 94h12v54h-12z`, main, { shadingWidth: 5 }),
-          ),
+          ...[404, 460, 540, 596].map((x) => shadedShape(`M${x - 6} 94h12v54h-12z`, main, 5)),
           isBack
-            ? shadedShape(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), {
-                shadingWidth: 8,
-              })
+            ? shadedShape('M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), 8)
             : `<circle cx="500" cy="127" r="8.6" fill="${mix(second, '#a08a66', 0.7)}" stroke="#3a3028" stroke-width="1.4"/>`,
         ].join('')
       : [
-          shadedShape(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', trim, {
-            shadingWidth: 14,
+          shadedShape('M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', trim, 14, {
             print: texture.rib(trim, [360, 84, 280, 84]),
           }),
           isBack
@@ -148,12 +129,12 @@ export function lowerGarment(
   const label =
     isBack || waist === 'belt' ? '' : chooseVariant(paint, '', 'M350 350h48v34h-48z', 'M602 350h48v34h-48z');
   return [
-    shadedShape(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { shadingWidth: 14 }),
+    shadedShape('M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), 14),
     half,
     mirrored(half),
     rise,
     band,
-    label && shadedShape(pen, label, accent, { shadingWidth: 8 }),
+    label && shadedShape(label, accent, 8),
   ].join('');
 }
 

@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { path, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
@@ -9,52 +8,42 @@ import type { UpperGarment } from './upperGarmentType';
  * Returns a garment's collar, hood or neckline: "behind" is the layer below the garment, "over" the one above it, and
  * "top" is where the buttons or the zip start.
  */
-export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
+export function getNeck({ neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);
-  const hollow = shadedShape(pen, 'M410 150C440 132 560 132 590 150C576 220 424 220 410 150Z', inside, {
-    shadingWidth: 24,
-  });
+  const hollow = shadedShape('M410 150C440 132 560 132 590 150C576 220 424 220 410 150Z', inside, 24);
   const label = path('M484 150h32v16h-32z', `fill="${lighten(second, 0.7)}" fill-opacity=".9"`);
   if (isBack && neck !== 'hood') {
     const band =
       neck === 'crew' || neck === 'vee'
         ? 'M410 150C440 166 560 166 590 150L606 157C560 184 440 184 394 157Z'
         : 'M404 152C420 100 580 100 596 152C560 178 440 178 404 152Z';
-    return { behind: '', over: shadedShape(pen, band, main, { shadingWidth: 14 }), top: 176 };
+    return { behind: '', over: shadedShape(band, main, 14), top: 176 };
   }
   switch (neck) {
     case 'crew':
       return {
         behind: hollow + label,
         over:
-          shadedShape(pen, 'M410 150C430 216 570 216 590 150L610 158C592 246 408 246 390 158Z', main, {
-            shadingWidth: 14,
+          shadedShape('M410 150C430 216 570 216 590 150L610 158C592 246 408 246 390 158Z', main, 14, {
             print: texture.rib(main, [380, 140, 240, 110]),
           }) + stitch('M384 162C402 256 598 256 616 162', main),
         top: 222,
       };
     case 'vee':
       return {
-        behind:
-          shadedShape(pen, 'M410 150C440 132 560 132 590 150L500 290Z', inside, { shadingWidth: 24 }) + label,
-        over: shadedShape(pen, 'M410 150L500 284L590 150L611 158L500 318L389 158Z', main, {
-          shadingWidth: 12,
-        }),
+        behind: shadedShape('M410 150C440 132 560 132 590 150L500 290Z', inside, 24) + label,
+        over: shadedShape('M410 150L500 284L590 150L611 158L500 318L389 158Z', main, 12),
         top: 304,
       };
     case 'mock':
       return {
         behind: '',
         over: shadedShape(
-          pen,
           'M404 156C412 128 416 108 420 92C460 76 540 76 580 92C584 108 588 128 596 156C570 206 430 206 404 156Z',
           main,
-          {
-            shadingWidth: 26,
-            print: texture.rib(main, [400, 70, 200, 130]),
-            folds: [[410, 150, 500, 176, 590, 150, 8]],
-          },
+          26,
+          { print: texture.rib(main, [400, 70, 200, 130]), folds: [[410, 150, 500, 176, 590, 150, 8]] },
         ),
         top: 196,
       };
@@ -63,107 +52,88 @@ export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint:
         behind: '',
         over:
           shadedShape(
-            pen,
             'M404 158C410 130 414 112 420 98C460 84 540 84 580 98C586 112 590 130 596 158C570 206 430 206 404 158Z',
             main,
-            { shadingWidth: 20 },
-          ) +
-          shadedShape(pen, 'M420 98C460 84 540 84 580 98C552 116 448 116 420 98Z', inside, {
-            shadingWidth: 10,
-          }),
+            20,
+          ) + shadedShape('M420 98C460 84 540 84 580 98C552 116 448 116 420 98Z', inside, 10),
         top: closing ? 112 : 196,
       };
     case 'collar':
       return {
-        behind:
-          shadedShape(pen, 'M412 150C420 112 580 112 588 150C570 206 430 206 412 150Z', inside, {
-            shadingWidth: 24,
-          }) + label,
+        behind: shadedShape('M412 150C420 112 580 112 588 150C570 206 430 206 412 150Z', inside, 24) + label,
         over:
           shadedShape(
-            pen,
             'M412 132C420 170 460 196 500 206L452 268C420 246 392 206 384 168C390 150 400 138 412 132Z',
             main,
-            { shadingWidth: 12 },
+            12,
           ) +
           shadedShape(
-            pen,
             'M588 132C580 170 540 196 500 206L548 268C580 246 608 206 616 168C610 150 600 138 588 132Z',
             main,
-            { shadingWidth: 12 },
+            12,
           ) +
           stitch('M396 168C406 202 428 234 450 254M604 168C594 202 572 234 550 254', main),
         top: 208,
       };
     case 'camp':
       return {
-        behind:
-          shadedShape(pen, 'M410 150C440 128 560 128 590 150L500 300Z', inside, { shadingWidth: 24 }) + label,
+        behind: shadedShape('M410 150C440 128 560 128 590 150L500 300Z', inside, 24) + label,
         over:
           shadedShape(
-            pen,
             'M412 138C430 196 470 250 500 292L462 300L430 262L396 276C376 238 372 196 384 164Z',
             main,
-            { shadingWidth: 12 },
+            12,
           ) +
           shadedShape(
-            pen,
             'M588 138C570 196 530 250 500 292L538 300L570 262L604 276C624 238 628 196 616 164Z',
             main,
-            { shadingWidth: 12 },
+            12,
           ),
         top: 290,
       };
     case 'lapel':
       return {
-        behind:
-          shadedShape(pen, 'M410 150C440 126 560 126 590 150L500 420Z', lighten(second, 0.3), {
-            shadingWidth: 30,
-          }) + label,
+        behind: shadedShape('M410 150C440 126 560 126 590 150L500 420Z', lighten(second, 0.3), 30) + label,
         over:
           shadedShape(
-            pen,
             'M412 136C430 230 470 340 500 424L470 440C420 390 372 330 356 292L398 270L364 244C362 206 372 176 386 160Z',
             main,
-            { shadingWidth: 14 },
+            14,
           ) +
           shadedShape(
-            pen,
             'M588 136C570 230 530 340 500 424L530 440C580 390 628 330 644 292L602 270L636 244C638 206 628 176 614 160Z',
             main,
-            { shadingWidth: 14 },
+            14,
           ),
         top: 424,
       };
     case 'hood': {
       const hood = isBack
         ? shadedShape(
-            pen,
             'M386 176C360 120 380 44 500 36C620 44 640 120 614 176C600 232 560 264 500 268C440 264 400 232 386 176Z',
             main,
+            60,
             { folds: [[500, 40, 508, 150, 500, 262, 10]], highlights: [[440, 70, 412, 140, 440, 220, 20]] },
           )
         : [
             shadedShape(
-              pen,
               'M388 184C360 120 384 42 500 34C616 42 640 120 612 184C590 226 410 226 388 184Z',
               main,
-              { shadingWidth: 40, highlights: [[420, 66, 392, 110, 404, 170, 16]] },
+              40,
+              { highlights: [[420, 66, 392, 110, 404, 170, 16]] },
             ),
             shadedShape(
-              pen,
               'M418 176C408 116 434 76 500 72C566 76 592 116 582 176C570 212 530 244 500 258C470 244 430 212 418 176Z',
               inside,
-              { shadingWidth: 44 },
+              44,
             ),
           ].join('');
       const edges = isBack
         ? ''
         : shadedShape(
-            pen,
             'M388 180C404 232 450 262 500 282C550 262 596 232 612 180L584 168C574 208 534 238 500 252C466 238 426 208 416 168Z',
             main,
-            { shadingWidth: 12 },
+            12,
           );
       const cords =
         isBack || closing === 'zip'

@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import type { Print } from '../draw/print';
 import { backpack, crossbody, giftBag, tote } from './bags';
 import { knitDress, skirt, slipDress } from './dresses';
@@ -13,7 +12,7 @@ import { upperGarment } from './upperGarment';
 import { upperGarments } from './upperGarments';
 
 /** Draws one product on a canvas of 1000 by 1000. */
-type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
+type Shape = (paint: Paint, print: Print, isBack?: boolean) => string;
 
 const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
 
@@ -21,13 +20,13 @@ const garments = {
   ...(Object.fromEntries(
     keysOf(upperGarments).map((name): [string, Shape] => [
       name,
-      (pen, paint, print, isBack) => upperGarment(pen, upperGarments[name], paint, print, isBack),
+      (paint, print, isBack) => upperGarment(upperGarments[name], paint, print, isBack),
     ]),
   ) as Record<keyof typeof upperGarments, Shape>),
   ...(Object.fromEntries(
     keysOf(lowerGarments).map((name): [string, Shape] => [
       name,
-      (pen, paint, print, isBack) => lowerGarment(pen, lowerGarments[name], paint, print, isBack),
+      (paint, print, isBack) => lowerGarment(lowerGarments[name], paint, print, isBack),
     ]),
   ) as Record<keyof typeof lowerGarments, Shape>),
 };

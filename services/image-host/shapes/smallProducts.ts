@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { group, mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
@@ -6,7 +5,7 @@ import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import { getTrimColor } from './trimColor';
 
-export function socks(pen: Pen, paint: Paint): string {
+export function socks(paint: Paint): string {
   const { main, second, accent } = paint;
   const heel = chooseVariant(paint, mix(main, second, 0.5), accent, edgeColor(main, 0.4));
   const stripes = chooseVariant(
@@ -19,11 +18,10 @@ export function socks(pen: Pen, paint: Paint): string {
   );
   const sock = [
     shadedShape(
-      pen,
       'M360 150C410 162 470 162 520 150C524 300 520 460 516 560C512 650 440 700 370 780C330 830 270 850 226 820C186 790 190 736 230 690C300 610 350 560 358 480C364 380 362 260 360 150Z',
       main,
+      50,
       {
-        shadingWidth: 50,
         print: texture.rib(main, [340, 140, 200, 330]) + path(stripes, `fill="${accent}"`),
         folds: [
           [514, 560, 440, 540, 380, 580, 16],
@@ -32,16 +30,11 @@ export function socks(pen: Pen, paint: Paint): string {
         highlights: [[400, 190, 392, 360, 400, 500, 30]],
       },
     ),
-    shadedShape(pen, 'M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', heel, {
-      shadingWidth: 20,
-    }),
+    shadedShape('M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', heel, 20),
     shadedShape(
-      pen,
       'M232 688C190 736 184 792 226 820C262 842 300 834 334 812C330 760 290 700 232 688Z',
       heel,
-      {
-        shadingWidth: 20,
-      },
+      20,
     ),
   ].join('');
   return (
@@ -50,7 +43,7 @@ export function socks(pen: Pen, paint: Paint): string {
   );
 }
 
-export function scarf(pen: Pen, paint: Paint, print: Print): string {
+export function scarf(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const trim = getTrimColor(paint);
   const pattern =
@@ -64,24 +57,21 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
     );
   return [
     fringe(330, 860),
-    shadedShape(pen, 'M330 300C400 320 450 320 500 300L494 866H322Z', main, {
+    shadedShape('M330 300C400 320 450 320 500 300L494 866H322Z', main, 40, {
       print: pattern + texture.knit(main, [310, 290, 200, 600]),
-      shadingWidth: 40,
       folds: [[430, 330, 400, 560, 420, 850, 20]],
     }),
     fringe(520, 780),
-    shadedShape(pen, 'M500 300C560 320 620 320 676 300L690 786H512Z', main, {
+    shadedShape('M500 300C560 320 620 320 676 300L690 786H512Z', main, 40, {
       print: pattern + texture.knit(main, [500, 290, 200, 520]),
-      shadingWidth: 40,
       folds: [[590, 330, 610, 520, 590, 780, 20]],
     }),
     shadedShape(
-      pen,
       'M300 240C340 130 660 130 700 240C730 320 680 380 600 370C540 350 460 350 400 370C320 380 270 320 300 240Z',
       trim,
+      70,
       {
         print: texture.knit(trim, [290, 140, 430, 250]),
-        shadingWidth: 70,
         folds: [
           [330, 220, 500, 330, 680, 230, 30],
           [350, 300, 500, 360, 650, 300, 20],
@@ -92,18 +82,16 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
   ].join('');
 }
 
-export function belt(pen: Pen, paint: Paint): string {
+export function belt(paint: Paint): string {
   const { main } = paint;
   const metal = chooseVariant(paint, '#b6a27c', '#c9cbcc', '#2d2c30', '#a8603c');
   return [
     shadedShape(
-      pen,
       'M170 420C170 300 830 300 830 420C830 560 170 560 170 420ZM226 420C226 510 774 510 774 420C774 350 226 350 226 420Z',
       darken(main, 0.25),
-      { shadingWidth: 20 },
+      20,
     ),
-    shadedShape(pen, 'M170 420C190 540 810 540 830 420L836 500C810 640 190 640 164 500Z', main, {
-      shadingWidth: 24,
+    shadedShape('M170 420C190 540 810 540 830 420L836 500C810 640 190 640 164 500Z', main, 24, {
       highlights: [[220, 520, 500, 580, 780, 510, 30]],
     }),
     stitch('M178 446C220 552 780 552 822 446M172 494C210 622 790 622 828 494', main),
@@ -116,7 +104,7 @@ export function belt(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-export function sunglasses(pen: Pen, paint: Paint): string {
+export function sunglasses(paint: Paint): string {
   const { main, accent } = paint;
   const lens = chooseVariant(paint, mix(accent, '#2a2622', 0.55), '#39473c', '#a8743c', '#5b7690', '#b98a92');
   const arm = chooseVariant(paint, main, accent, '#c9b48a');
@@ -126,16 +114,15 @@ export function sunglasses(pen: Pen, paint: Paint): string {
       `fill="none" stroke="${darken(arm, 0.2)}" stroke-width="22" stroke-linecap="round"`,
     ),
     shadedShape(
-      pen,
       'M170 400C260 372 400 376 474 402C486 470 462 580 390 612C320 632 230 622 200 576C176 530 164 460 170 400Z',
       main,
-      { shadingWidth: 14 },
+      14,
     ),
     shadedShape(
-      pen,
       'M202 430C280 408 386 410 446 430C452 486 430 560 376 582C320 598 248 590 226 554C208 520 200 476 202 430Z',
       lens,
-      { shadingWidth: 30, highlights: [[230, 560, 260, 480, 360, 430, 44]] },
+      30,
+      { highlights: [[230, 560, 260, 480, 360, 430, 44]] },
     ),
     path('M186 418h22v10h-22z', 'fill="#c9b48a"'),
   ].join('');
@@ -146,51 +133,44 @@ export function sunglasses(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-export function wallet(pen: Pen, paint: Paint): string {
+export function wallet(paint: Paint): string {
   const { main, accent } = paint;
   return [
     shadedShape(
-      pen,
       'M216 340q0 -30 30 -30H740q30 0 30 30V670q0 30 -30 30H246q-30 0 -30 -30Z',
       darken(main, 0.16),
-      { shadingWidth: 24 },
+      24,
     ),
-    shadedShape(pen, 'M270 380H730V420H270Z', mix(accent, '#ffffff', 0.3), { shadingWidth: 8 }),
-    shadedShape(pen, 'M216 410q0 -14 14 -14H770V676q0 30 -30 30H246q-30 0 -30 -30Z', main, {
-      shadingWidth: 50,
+    shadedShape('M270 380H730V420H270Z', mix(accent, '#ffffff', 0.3), 8),
+    shadedShape('M216 410q0 -14 14 -14H770V676q0 30 -30 30H246q-30 0 -30 -30Z', main, 50, {
       highlights: [[260, 440, 400, 470, 620, 420, 50]],
     }),
     stitch('M230 412H756V672q0 20 -20 20H250q-20 0 -20 -20Z', main),
-    shadedShape(pen, 'M216 600H770V676q0 30 -30 30H246q-30 0 -30 -30Z', getTrimColor(paint), {
-      shadingWidth: 24,
-    }),
+    shadedShape('M216 600H770V676q0 30 -30 30H246q-30 0 -30 -30Z', getTrimColor(paint), 24),
     path('M640 640h80v10h-80zM640 656h50v6h-50z', `fill="${darken(main, 0.4)}"`),
     seam('M216 410H770', main, 3, 0.4),
   ].join('');
 }
 
 /** A baby's bodysuit with snaps. */
-export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
+export function bodysuit(paint: Paint, print: Print): string {
   const { main, accent } = paint;
   const sleeve = shadedShape(
-    pen,
     'M300 236C240 256 208 300 180 372C210 410 250 428 296 430C308 390 318 350 322 320Z',
     getTrimColor(paint),
-    { print: prints[print](paint), shadingWidth: 34, folds: [[316, 330, 270, 330, 230, 370, 12]] },
+    34,
+    { print: prints[print](paint), folds: [[316, 330, 270, 330, 230, 370, 12]] },
   );
   return [
     sleeve,
     mirrored(sleeve),
-    shadedShape(pen, 'M400 180C440 166 560 166 600 180L570 280H430Z', darken(main, 0.3), {
-      shadingWidth: 20,
-    }),
+    shadedShape('M400 180C440 166 560 166 600 180L570 280H430Z', darken(main, 0.3), 20),
     shadedShape(
-      pen,
       'M396 180C360 200 320 220 298 236C310 340 312 440 306 560C302 640 296 680 290 710C350 720 400 760 430 850C470 862 530 862 570 850C600 760 650 720 710 710C704 680 698 640 694 560C688 440 690 340 702 236C680 220 640 200 604 180C580 270 420 270 396 180Z',
       main,
+      70,
       {
         print: prints[print](paint),
-        shadingWidth: 70,
         folds: [
           [310, 420, 360, 460, 380, 560, 18],
           [690, 440, 640, 480, 620, 580, 18],
@@ -199,9 +179,7 @@ export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
         highlights: [[430, 330, 410, 500, 440, 700, 44]],
       },
     ),
-    shadedShape(pen, 'M396 180C420 262 580 262 604 180L622 188C600 290 400 290 378 188Z', accent, {
-      shadingWidth: 12,
-    }),
+    shadedShape('M396 180C420 262 580 262 604 180L622 188C600 290 400 290 378 188Z', accent, 12),
     path(
       'M290 706C352 718 404 760 434 850M710 706C648 718 596 760 566 850',
       `fill="none" stroke="${accent}" stroke-width="12"`,

@@ -1,4 +1,3 @@
-import type { Pen } from '../draw/pen';
 import { isChestMotif, type Print, prints } from '../draw/print';
 import { type Fold, mirrored, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
@@ -51,19 +50,13 @@ function quilting(color: string, from: number, to: number, step: number): string
 }
 
 /** Draws all clothes for the upper body, laid flat. */
-export function upperGarment(
-  pen: Pen,
-  garment: UpperGarment,
-  paint: Paint,
-  print: Print,
-  isBack = false,
-): string {
+export function upperGarment(garment: UpperGarment, paint: Paint, print: Print, isBack = false): string {
   const { main, second, accent } = paint;
   const { hemY, flare = 12, quilted, rib } = garment;
   // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
   const trim = getTrimColor(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
   const trimmed = { ...paint, main: trim };
-  const neck = getNeck(pen, garment, trimmed, isBack);
+  const neck = getNeck(garment, trimmed, isBack);
   const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hemY - 80]) : '';
   const pattern = isChestMotif(print) ? '' : prints[print](paint);
   const chest =
@@ -71,7 +64,7 @@ export function upperGarment(
       ? prints[print](paint)
       : '';
   const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
-  const body = shadedShape(pen, getBodyPath(hemY, flare, dip), main, {
+  const body = shadedShape(getBodyPath(hemY, flare, dip), main, 60, {
     print: pattern + woven + (quilted ? quilting(main, 250, hemY, 78) : '') + chest,
     folds: quilted
       ? []
@@ -93,10 +86,10 @@ export function upperGarment(
   const side = 284 - flare;
   const band = rib
     ? shadedShape(
-        pen,
         `M${side + 2} ${hemY - 6}C420 ${hemY + 12} 580 ${hemY + 12} ${998 - side} ${hemY - 6}L${986 - side} ${hemY + 40}C580 ${hemY + 58} 420 ${hemY + 58} ${side + 14} ${hemY + 40}Z`,
         trim,
-        { shadingWidth: 16, print: texture.rib(trim, [side, hemY - 10, 1000 - side * 2, 80]) },
+        16,
+        { print: texture.rib(trim, [side, hemY - 10, 1000 - side * 2, 80]) },
       )
     : stitch(`M${side + 2} ${hemY - 18}C420 ${hemY} 580 ${hemY} ${998 - side} ${hemY - 18}`, main);
 
@@ -104,7 +97,7 @@ export function upperGarment(
   if (garment.sleeve !== 'none') {
     const { outline, end, folds } = SLEEVES[garment.sleeve];
     const sleeve = [
-      shadedShape(pen, outline, print === 'block' ? second : main, {
+      shadedShape(outline, print === 'block' ? second : main, 60, {
         print: pattern + woven + (quilted ? quilting(main, 270, 780, 74) : ''),
         folds: quilted ? [] : folds,
         highlights: [
@@ -121,8 +114,7 @@ export function upperGarment(
       }),
       seam('M292 197C276 262 274 330 285 398', main, 2.6),
       rib && garment.sleeve === 'long'
-        ? shadedShape(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, {
-            shadingWidth: 12,
+        ? shadedShape('M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, 12, {
             print: texture.rib(trim, [80, 740, 110, 90]),
           })
         : stitch(end, main),
@@ -134,8 +126,8 @@ export function upperGarment(
   }
   const details = isBack
     ? ''
-    : fastening(pen, garment, paint, neck.top) +
-      pockets(pen, garment, garment.pocket === 'flap' ? paint : trimmed) +
-      label(pen, garment, paint, print);
+    : fastening(garment, paint, neck.top) +
+      pockets(garment, garment.pocket === 'flap' ? paint : trimmed) +
+      label(garment, paint, print);
   return neck.behind + body + details + band + sleeves + neck.over;
 }

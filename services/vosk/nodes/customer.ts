@@ -13,7 +13,7 @@ const BUDDIES = 5;
 const dollars = (amount: number) => ({ amount: formatAmount(amount * 100), currencyCode: 'USD' });
 
 const punchCard = ({ customer, stamps }: Member) => ({
-  backgroundCardUrl: getUrl(cardImage(`${customer.tier}-nibbet`)),
+  backgroundCardUrl: getUrl(cardImage(customer.tier)),
   currentStampsCount: stamps,
   logoUrl: getUrl(stampImage('filled')),
   punches: Array.from({ length: STAMPS }, (_, index) => ({
