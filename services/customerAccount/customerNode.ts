@@ -36,6 +36,6 @@ export function customerNode(account: Account) {
         return value === undefined ? null : { namespace, key, type: 'json', value: JSON.stringify(value) };
       }),
     defaultAddress: defaultAddress ? addressNode(defaultAddress) : null,
-    addresses: (page: PageArguments) => paginate(addresses, (address) => address.id, addressNode, page),
+    addresses: (page: PageArguments) => paginate(addresses, addressNode, page),
   };
 }

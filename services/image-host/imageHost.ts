@@ -1,22 +1,12 @@
 import { type Service, sendStatus } from '@services/core/service';
 import { type DrawnImage, findGeneratedImage } from './findGeneratedImage';
-import { getCachedImage } from './getCachedImage';
-import { type Format, rasterize, toSvg } from './render';
-
-const contentTypes: Readonly<Record<Format, string>> = {
-  jpg: 'image/jpeg',
-  png: 'image/png',
-  webp: 'image/webp',
-};
+import { rasterize, toSvg } from './render';
 
 /**
  * "<path>_<width>x<height>.<format>". The image is fitted into this size, of which either side can be missing. With
  * "_crop_center" after the size, the image fills it and is cropped.
  */
 const PATH = /^(\/[\w/-]+?)(?:_(\d*)x(\d*)(_crop_center)?)?\.(jpg|png|webp)$/;
-
-const isFormat = (text: string | undefined): text is Format =>
-  text !== undefined && Object.hasOwn(contentTypes, text);
 
 /** Returns the width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
 function measureCopy(
@@ -38,14 +28,13 @@ export const imageHost: Service = {
   name: 'pictures',
   hosts: ['cdn'],
   async handle({ url }, response) {
-    const [, path, frameWidth, frameHeight, isCropped, format] = PATH.exec(url.pathname) ?? [];
+    const [, path, frameWidth, frameHeight, isCropped, format = ''] = PATH.exec(url.pathname) ?? [];
     const subject = path && findGeneratedImage(path);
-    if (!subject || !isFormat(format)) return sendStatus(response, 404);
+    if (!subject) return sendStatus(response, 404);
     const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCropped));
-    const svg = await toSvg(subject, width, height);
-    const picture = await getCachedImage(svg, format, () => rasterize(svg, format));
+    const picture = await rasterize(await toSvg(subject, width, height), format);
     response.writeHead(200, {
-      'content-type': contentTypes[format],
+      'content-type': `image/${format === 'jpg' ? 'jpeg' : format}`,
       'cache-control': 'public, max-age=3600',
     });
     response.end(picture);

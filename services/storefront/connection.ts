@@ -10,12 +10,15 @@ export type PageArguments = {
 /** The maximum page size. */
 export const MAX_PAGE_SIZE = 250;
 
-const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).toString('base64');
+/** An entry of a list, which one of these fields identifies. */
+type Entry = { id?: string; handle?: string; sku?: string; path?: string };
 
-/** Returns one page of a list as the storefront does. A cursor is the key of an entry. */
-export function paginate<T>(
+const getCursor = ({ id, handle, sku, path }: Entry) =>
+  Buffer.from(JSON.stringify({ last_id: id ?? handle ?? sku ?? path })).toString('base64');
+
+/** Returns one page of a list as the storefront does. */
+export function paginate<T extends Entry>(
   items: readonly T[],
-  getKey: (item: T) => string,
   toNode: (item: T) => object | string,
   { first, last, after, before }: PageArguments,
 ) {
@@ -24,7 +27,7 @@ export function paginate<T>(
   if (size < 0 || size > MAX_PAGE_SIZE)
     throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MAX_PAGE_SIZE}`);
   const find = (cursor: string) => {
-    const index = items.findIndex((item) => cursorOf(getKey(item)) === cursor);
+    const index = items.findIndex((item) => getCursor(item) === cursor);
     if (index < 0) throw new GraphQLError('Invalid cursor for current pagination sort.');
     return index;
   };
@@ -33,7 +36,7 @@ export function paginate<T>(
   const start = first == null ? Math.max(from, to - size) : from;
   const end = first == null ? to : Math.min(to, from + size);
   const page = items.slice(start, end);
-  const edges = page.map((item) => ({ cursor: cursorOf(getKey(item)), node: toNode(item) }));
+  const edges = page.map((item) => ({ cursor: getCursor(item), node: toNode(item) }));
   return {
     edges,
     nodes: edges.map(({ node }) => node),
@@ -46,11 +49,10 @@ export function paginate<T>(
   };
 }
 
-/** A field with a list whose entries have no key: their indices serve as keys. */
+/** A field with a list whose entries are identified only by their indices. */
 export const createConnection = (getItems: () => readonly object[]) => (page: PageArguments) =>
   paginate(
-    getItems().map((node, index) => ({ node, index })),
-    ({ index }) => String(index),
+    getItems().map((node, index) => ({ node, id: String(index) })),
     ({ node }) => node,
     page,
   );

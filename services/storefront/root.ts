@@ -77,12 +77,7 @@ export function createRoot(scope: RequestContext) {
     products: ({ query, sortKey, reverse, ...args }: QueryRootProductsArgs) => {
       const matches = query ? searchByText(getProducts(), query) : getProducts();
       return {
-        ...paginate(
-          sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false),
-          ({ handle }) => handle,
-          toProduct,
-          args,
-        ),
+        ...paginate(sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false), toProduct, args),
         filters: () => listFilters(scope, matches, []),
       };
     },
@@ -91,20 +86,19 @@ export function createRoot(scope: RequestContext) {
     collections: (args: QueryRootCollectionsArgs) =>
       paginate(
         collections.filter(({ products }) => products.length),
-        ({ handle }) => handle,
         toCollection,
         args,
       ),
     menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
     urlRedirects: ({ query, ...args }: QueryRootUrlRedirectsArgs) => {
-      const all = Object.entries(store.changes.renamed ?? {}).map((names) => {
-        const folder = findCollection(names[0]) ? 'collections' : 'products';
-        return names.map((name) => `/${folder}/${name}`);
+      const redirects = Object.entries(store.changes.renamed ?? {}).map(([handle, newHandle]) => {
+        const folder = findCollection(handle) ? '/collections' : '/products';
+        const path = `${folder}/${handle}`;
+        return { id: `gid://shopify/UrlRedirect/${path}`, path, target: `${folder}/${newHandle}` };
       });
       return paginate(
-        all.filter(([path]) => query === `path:${path}`),
-        ([path = '']) => path,
-        ([path = '', target = '']) => ({ id: `gid://shopify/UrlRedirect/${path}`, path, target }),
+        redirects.filter(({ path }) => query === `path:${path}`),
+        (redirect) => redirect,
         args,
       );
     },
@@ -120,7 +114,6 @@ export function createRoot(scope: RequestContext) {
       const matches = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
       return paginate(
         reverse ? matches.toReversed() : matches,
-        (metaobject) => `${metaobject.type}/${metaobject.handle}`,
         (metaobject) => metaobjectNode(scope, metaobject),
         args,
       );

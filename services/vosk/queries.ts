@@ -14,8 +14,6 @@ import { refuse } from './refuse';
 import type { RequestContext } from './scope';
 import { type ConnectionArguments, toConnection } from './toConnection';
 
-const getRecordId = ({ id }: { id: string }) => id;
-
 function requireFound<T>(item: T | undefined): T {
   if (item === undefined) throw refuse('RECORD_NOT_FOUND', 'Record Not Found');
   return item;
@@ -50,7 +48,7 @@ export const createQueries = (scope: RequestContext) => ({
     );
     // The rows are already sorted as for "MANUAL"; without a sort key, the oldest offers come first.
     if (!sortKey) offers.sort((a, b) => a.created - b.created);
-    return toConnection(offers, getRecordId, (row) => offerNode(scope, row), page);
+    return toConnection(offers, (row) => offerNode(scope, row), page);
   },
 
   order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
@@ -63,7 +61,7 @@ export const createQueries = (scope: RequestContext) => ({
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
   orders: (page: ConnectionArguments) =>
-    toConnection(getOrders(scope).toReversed(), getRecordId, (order) => orderNode(scope, order), page),
+    toConnection(getOrders(scope).toReversed(), (order) => orderNode(scope, order), page),
 
   drawing: ({ id }: IdArgument) =>
     drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
@@ -73,7 +71,7 @@ export const createQueries = (scope: RequestContext) => ({
         isWithin(getStart(drawing), minStartAt, maxStartAt) &&
         isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
     );
-    return toConnection(drawingsInRange, getRecordId, (drawing) => drawingNode(scope, drawing), page);
+    return toConnection(drawingsInRange, (drawing) => drawingNode(scope, drawing), page);
   },
   drawingEntries(page: ConnectionArguments) {
     const entries = getEntries(scope).flatMap((entry) => {
@@ -83,9 +81,9 @@ export const createQueries = (scope: RequestContext) => ({
         : [];
     });
     const oldestFirst = entries.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
-    return toConnection(oldestFirst, getRecordId, ({ node }) => node, page);
+    return toConnection(oldestFirst, ({ node }) => node, page);
   },
-  stores: (page: ConnectionArguments) => toConnection(storeRows, ({ handle }) => handle, storeNode, page),
+  stores: (page: ConnectionArguments) => toConnection(storeRows, storeNode, page),
 
   moment: ({ id }: IdArgument) =>
     momentNode(scope, requireFound(momentRows.find((moment) => moment.id === id))),
@@ -93,7 +91,7 @@ export const createQueries = (scope: RequestContext) => ({
     const moments = momentRows
       .filter((moment) => near === false || isNear(scope, moment))
       .toSorted((a, b) => (distanceTo(scope, a) ?? 0) - (distanceTo(scope, b) ?? 0));
-    return toConnection(moments, getRecordId, (moment) => momentNode(scope, moment), page);
+    return toConnection(moments, (moment) => momentNode(scope, moment), page);
   },
 
   achievement({ id }: IdArgument) {
@@ -104,18 +102,13 @@ export const createQueries = (scope: RequestContext) => ({
     const selected = achievements.filter(
       (achievement) => !filterKey || isAchieved(scope, achievement) === (filterKey === 'ACHIEVED'),
     );
-    return toConnection(
-      selected,
-      ({ handle }) => handle,
-      (achievement) => achievementNode(scope, achievement),
-      page,
-    );
+    return toConnection(selected, (achievement) => achievementNode(scope, achievement), page);
   },
 
   activities({ activityType, ...page }: ConnectionArguments & { activityType?: readonly string[] | null }) {
     const activities = getActivities(scope).filter(
       (activity) => !activityType?.length || isOfType(activity, activityType),
     );
-    return toConnection(activities.toReversed(), getRecordId, (activity) => activity, page);
+    return toConnection(activities.toReversed(), (activity) => activity, page);
   },
 });

@@ -5,9 +5,8 @@ const LIMIT = 250;
 export type ConnectionArguments = PageArguments & { reverse?: boolean | null };
 
 /** Returns a page of a list, which can be reversed. Without a page size, all entries are returned. */
-export const toConnection = <T>(
+export const toConnection = <T extends { id?: string; handle?: string }>(
   items: readonly T[],
-  getKey: (item: T) => string,
   toNode: (item: T) => object,
   { first, reverse, ...page }: ConnectionArguments,
-) => paginate(reverse ? items.toReversed() : items, getKey, toNode, { ...page, first: first ?? LIMIT });
+) => paginate(reverse ? items.toReversed() : items, toNode, { ...page, first: first ?? LIMIT });

@@ -25,7 +25,6 @@ const lines = (d: string, color: string, width: number, opacity: number, dashes 
 export const texture = {
   mesh: (color: string, box: Box) => lines(rows(box, 8), color, 3, 0.3, '3 5'),
   rib: (color: string, box: Box) => lines(columns(box, 11), color, 3.4, 0.2),
-  cord: (color: string, box: Box) => lines(columns(box, 15), color, 5, 0.16),
   twill: (color: string, [x, y, width, height]: Box) =>
     group(
       `transform="rotate(28 ${x} ${y})"`,

@@ -48,40 +48,37 @@ export function fastening(garment: UpperGarment, { main, second, accent }: Paint
 
 export function pockets({ pocket, hemY }: UpperGarment, { main }: Paint): string {
   const low = hemY - 60;
+  const pair = (...left: string[]) => left.join('') + mirrored(...left);
   switch (pocket) {
     case 'chest':
       return shadedShape('M560 318H656V402L608 424L560 402Z', main, 10) + stitch('M560 334H656', main);
-    case 'twoChest': {
-      const leftPocket =
-        shadedShape('M334 330H434V424L384 444L334 424Z', main, 10) +
-        shadedShape('M328 316H440V350L384 366L328 350Z', main, 8);
-      return leftPocket + mirrored(leftPocket);
-    }
+    case 'twoChest':
+      return pair(
+        shadedShape('M334 330H434V424L384 444L334 424Z', main, 10),
+        shadedShape('M328 316H440V350L384 366L328 350Z', main, 8),
+      );
     case 'kangaroo':
       return (
         shadedShape(`M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, 20, {
           folds: [[400, low - 100, 450, low - 60, 470, low, 12]],
         }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
       );
-    case 'patch': {
-      const leftPocket =
-        shadedShape(`M312 ${hemY - 250}H434V${hemY - 100}Q372 ${hemY - 84} 312 ${hemY - 100}Z`, main, 12) +
-        stitch(`M312 ${hemY - 230}H434`, main);
-      return leftPocket + mirrored(leftPocket);
-    }
-    case 'flap': {
-      const leftPocket = [
+    case 'patch':
+      return pair(
+        shadedShape(`M312 ${hemY - 250}H434V${hemY - 100}Q372 ${hemY - 84} 312 ${hemY - 100}Z`, main, 12),
+        stitch(`M312 ${hemY - 230}H434`, main),
+      );
+    case 'flap':
+      return pair(
         shadedShape(`M306 ${hemY - 236}H440V${hemY - 92}Q372 ${hemY - 78} 306 ${hemY - 92}Z`, main, 12),
         shadedShape(`M300 ${hemY - 250}H446V${hemY - 206}Q372 ${hemY - 192} 300 ${hemY - 206}Z`, main, 10),
-      ].join('');
-      return leftPocket + mirrored(leftPocket);
-    }
+      );
     case 'slant': {
       const line = `M352 ${hemY - 230}L324 ${hemY - 104}`;
-      const leftPocket =
-        softLine(line, 16, darken(main, 0.8), 0.4, 3) +
-        path(line, `stroke="${edgeColor(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
-      return leftPocket + mirrored(leftPocket);
+      return pair(
+        softLine(line, 16, darken(main, 0.8), 0.4, 3),
+        path(line, `stroke="${edgeColor(main, 0.45)}" stroke-width="6" stroke-linecap="round"`),
+      );
     }
     default:
       return '';

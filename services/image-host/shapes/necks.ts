@@ -1,4 +1,4 @@
-import { path, shadedShape, stitch } from '../draw/shadedShape';
+import { mirrored, path, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
@@ -58,101 +58,85 @@ export function getNeck({ neck, front: closing }: UpperGarment, paint: Paint, is
           ) + shadedShape('M420 98C460 84 540 84 580 98C552 116 448 116 420 98Z', inside, 10),
         top: closing ? 112 : 196,
       };
-    case 'collar':
+    case 'collar': {
+      const half =
+        shadedShape(
+          'M412 132C420 170 460 196 500 206L452 268C420 246 392 206 384 168C390 150 400 138 412 132Z',
+          main,
+          12,
+        ) + stitch('M396 168C406 202 428 234 450 254', main);
       return {
         behind: shadedShape('M412 150C420 112 580 112 588 150C570 206 430 206 412 150Z', inside, 24) + label,
-        over:
-          shadedShape(
-            'M412 132C420 170 460 196 500 206L452 268C420 246 392 206 384 168C390 150 400 138 412 132Z',
-            main,
-            12,
-          ) +
-          shadedShape(
-            'M588 132C580 170 540 196 500 206L548 268C580 246 608 206 616 168C610 150 600 138 588 132Z',
-            main,
-            12,
-          ) +
-          stitch('M396 168C406 202 428 234 450 254M604 168C594 202 572 234 550 254', main),
+        over: half + mirrored(half),
         top: 208,
       };
-    case 'camp':
+    }
+    case 'camp': {
+      const half = shadedShape(
+        'M412 138C430 196 470 250 500 292L462 300L430 262L396 276C376 238 372 196 384 164Z',
+        main,
+        12,
+      );
       return {
         behind: shadedShape('M410 150C440 128 560 128 590 150L500 300Z', inside, 24) + label,
-        over:
-          shadedShape(
-            'M412 138C430 196 470 250 500 292L462 300L430 262L396 276C376 238 372 196 384 164Z',
-            main,
-            12,
-          ) +
-          shadedShape(
-            'M588 138C570 196 530 250 500 292L538 300L570 262L604 276C624 238 628 196 616 164Z',
-            main,
-            12,
-          ),
+        over: half + mirrored(half),
         top: 290,
       };
-    case 'lapel':
+    }
+    case 'lapel': {
+      const half = shadedShape(
+        'M412 136C430 230 470 340 500 424L470 440C420 390 372 330 356 292L398 270L364 244C362 206 372 176 386 160Z',
+        main,
+        14,
+      );
       return {
         behind: shadedShape('M410 150C440 126 560 126 590 150L500 420Z', lighten(second, 0.3), 30) + label,
-        over:
-          shadedShape(
-            'M412 136C430 230 470 340 500 424L470 440C420 390 372 330 356 292L398 270L364 244C362 206 372 176 386 160Z',
-            main,
-            14,
-          ) +
-          shadedShape(
-            'M588 136C570 230 530 340 500 424L530 440C580 390 628 330 644 292L602 270L636 244C638 206 628 176 614 160Z',
-            main,
-            14,
-          ),
+        over: half + mirrored(half),
         top: 424,
       };
+    }
     case 'hood': {
-      const hood = isBack
-        ? shadedShape(
-            'M386 176C360 120 380 44 500 36C620 44 640 120 614 176C600 232 560 264 500 268C440 264 400 232 386 176Z',
+      if (isBack) {
+        const hood = shadedShape(
+          'M386 176C360 120 380 44 500 36C620 44 640 120 614 176C600 232 560 264 500 268C440 264 400 232 386 176Z',
+          main,
+          60,
+          { folds: [[500, 40, 508, 150, 500, 262, 10]], highlights: [[440, 70, 412, 140, 440, 220, 20]] },
+        );
+        return { behind: '', over: hood, top: 276 };
+      }
+      const cord = 'M458 250C454 300 466 340 458 392M542 250C548 296 534 330 542 376';
+      const drawCord = (color: string, width: number, more = '') =>
+        path(cord, `fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}`);
+      const cords = [
+        drawCord('#17141c', 9, 'stroke-opacity=".25" transform="translate(3 4)"'),
+        drawCord(lighten(second, 0.35), 7),
+        path(
+          'M458 380v18M542 364v18',
+          `stroke="${darken(second, 0.4)}" stroke-width="8" stroke-linecap="round"`,
+        ),
+      ];
+      const edge = shadedShape(
+        'M388 180C404 232 450 262 500 282C550 262 596 232 612 180L584 168C574 208 534 238 500 252C466 238 426 208 416 168Z',
+        main,
+        12,
+      );
+      return {
+        behind:
+          shadedShape(
+            'M388 184C360 120 384 42 500 34C616 42 640 120 612 184C590 226 410 226 388 184Z',
             main,
-            60,
-            { folds: [[500, 40, 508, 150, 500, 262, 10]], highlights: [[440, 70, 412, 140, 440, 220, 20]] },
-          )
-        : [
-            shadedShape(
-              'M388 184C360 120 384 42 500 34C616 42 640 120 612 184C590 226 410 226 388 184Z',
-              main,
-              40,
-              { highlights: [[420, 66, 392, 110, 404, 170, 16]] },
-            ),
-            shadedShape(
-              'M418 176C408 116 434 76 500 72C566 76 592 116 582 176C570 212 530 244 500 258C470 244 430 212 418 176Z',
-              inside,
-              44,
-            ),
-          ].join('');
-      const edges = isBack
-        ? ''
-        : shadedShape(
-            'M388 180C404 232 450 262 500 282C550 262 596 232 612 180L584 168C574 208 534 238 500 252C466 238 426 208 416 168Z',
-            main,
-            12,
-          );
-      const cords =
-        isBack || closing === 'zip'
-          ? ''
-          : [
-              path(
-                'M458 250C454 300 466 340 458 392M542 250C548 296 534 330 542 376',
-                `fill="none" stroke="#17141c" stroke-opacity=".25" stroke-width="9" stroke-linecap="round" transform="translate(3 4)"`,
-              ),
-              path(
-                'M458 250C454 300 466 340 458 392M542 250C548 296 534 330 542 376',
-                `fill="none" stroke="${lighten(second, 0.35)}" stroke-width="7" stroke-linecap="round"`,
-              ),
-              path(
-                'M458 380v18M542 364v18',
-                `stroke="${darken(second, 0.4)}" stroke-width="8" stroke-linecap="round"`,
-              ),
-            ].join('');
-      return { behind: isBack ? '' : hood, over: isBack ? hood : edges + cords, top: 276 };
+            40,
+            { highlights: [[420, 66, 392, 110, 404, 170, 16]] },
+          ) +
+          shadedShape(
+            'M418 176C408 116 434 76 500 72C566 76 592 116 582 176C570 212 530 244 500 258C470 244 430 212 418 176Z',
+            inside,
+            44,
+          ),
+        over: closing === 'zip' ? edge : edge + cords.join(''),
+        top: 276,
+      };
     }
   }
 }

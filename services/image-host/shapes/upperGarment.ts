@@ -49,85 +49,87 @@ function quilting(color: string, from: number, to: number, step: number): string
   ].join('');
 }
 
-/** Draws all clothes for the upper body, laid flat. */
-export function upperGarment(garment: UpperGarment, paint: Paint, print: Print, isBack = false): string {
-  const { main, second, accent } = paint;
-  const { hemY, flare = 12, quilted, rib } = garment;
-  // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
-  const trim = getTrimColor(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
-  const trimmed = { ...paint, main: trim };
-  const neck = getNeck(garment, trimmed, isBack);
-  const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hemY - 80]) : '';
-  const pattern = isChestMotif(print) ? '' : prints[print](paint);
-  const chest =
-    isChestMotif(print) && isBack === (print !== 'mark' && garment.neck === 'hood')
-      ? prints[print](paint)
-      : '';
-  const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
-  const body = shadedShape(getBodyPath(hemY, flare, dip), main, 60, {
-    print: pattern + woven + (quilted ? quilting(main, 250, hemY, 78) : '') + chest,
-    folds: quilted
-      ? []
-      : [
-          [290, 402, 352, 440, 376, 560, 22],
-          [286, 440, 330, 520, 332, 640, 14],
-          [708, 404, 650, 440, 620, 540, 22],
-          [712, 470, 664, 560, 668, 690, 14],
-          [402, hemY + 6, 420, hemY - 110, 388, hemY - 210, 18],
-          [612, hemY + 6, 590, hemY - 90, 616, hemY - 200, 18],
-        ],
-    highlights: quilted
-      ? []
-      : [
-          [450, 320, 426, 520, 462, hemY - 60, 40],
-          [566, 420, 548, 600, 570, hemY - 40, 26],
-        ],
-  });
-  const side = 284 - flare;
-  const band = rib
-    ? shadedShape(
-        `M${side + 2} ${hemY - 6}C420 ${hemY + 12} 580 ${hemY + 12} ${998 - side} ${hemY - 6}L${986 - side} ${hemY + 40}C580 ${hemY + 58} 420 ${hemY + 58} ${side + 14} ${hemY + 40}Z`,
-        trim,
-        16,
-        { print: texture.rib(trim, [side, hemY - 10, 1000 - side * 2, 80]) },
-      )
-    : stitch(`M${side + 2} ${hemY - 18}C420 ${hemY} 580 ${hemY} ${998 - side} ${hemY - 18}`, main);
-
-  let sleeves = '';
-  if (garment.sleeve !== 'none') {
-    const { outline, end, folds } = SLEEVES[garment.sleeve];
-    const sleeve = [
-      shadedShape(outline, print === 'block' ? second : main, 60, {
-        print: pattern + woven + (quilted ? quilting(main, 270, 780, 74) : ''),
-        folds: quilted ? [] : folds,
-        highlights: [
-          [
-            230,
-            250,
-            170,
-            340,
-            garment.sleeve === 'long' ? 124 : 140,
-            garment.sleeve === 'long' ? 640 : 420,
-            22,
+/** Draws a piece of clothing for the upper body, laid flat. */
+export const upperGarment =
+  (garment: UpperGarment) =>
+  (paint: Paint, print: Print, isBack = false) => {
+    const { main, second, accent } = paint;
+    const { hemY, flare = 12, quilted, rib } = garment;
+    // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
+    const trim = getTrimColor(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
+    const trimmed = { ...paint, main: trim };
+    const neck = getNeck(garment, trimmed, isBack);
+    const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hemY - 80]) : '';
+    const pattern = isChestMotif(print) ? '' : prints[print](paint);
+    const chest =
+      isChestMotif(print) && isBack === (print !== 'mark' && garment.neck === 'hood')
+        ? prints[print](paint)
+        : '';
+    const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
+    const body = shadedShape(getBodyPath(hemY, flare, dip), main, 60, {
+      print: pattern + woven + (quilted ? quilting(main, 250, hemY, 78) : '') + chest,
+      folds: quilted
+        ? []
+        : [
+            [290, 402, 352, 440, 376, 560, 22],
+            [286, 440, 330, 520, 332, 640, 14],
+            [708, 404, 650, 440, 620, 540, 22],
+            [712, 470, 664, 560, 668, 690, 14],
+            [402, hemY + 6, 420, hemY - 110, 388, hemY - 210, 18],
+            [612, hemY + 6, 590, hemY - 90, 616, hemY - 200, 18],
           ],
-        ],
-      }),
-      seam('M292 197C276 262 274 330 285 398', main, 2.6),
-      rib && garment.sleeve === 'long'
-        ? shadedShape('M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, 12, {
-            print: texture.rib(trim, [80, 740, 110, 90]),
-          })
-        : stitch(end, main),
-    ].join('');
-    sleeves = sleeve + mirrored(sleeve);
-  } else {
-    const hole = seam('M292 197C276 262 274 330 284 392', main, 9, 0.16);
-    sleeves = hole + mirrored(hole);
-  }
-  const details = isBack
-    ? ''
-    : fastening(garment, paint, neck.top) +
-      pockets(garment, garment.pocket === 'flap' ? paint : trimmed) +
-      label(garment, paint, print);
-  return neck.behind + body + details + band + sleeves + neck.over;
-}
+      highlights: quilted
+        ? []
+        : [
+            [450, 320, 426, 520, 462, hemY - 60, 40],
+            [566, 420, 548, 600, 570, hemY - 40, 26],
+          ],
+    });
+    const side = 284 - flare;
+    const band = rib
+      ? shadedShape(
+          `M${side + 2} ${hemY - 6}C420 ${hemY + 12} 580 ${hemY + 12} ${998 - side} ${hemY - 6}L${986 - side} ${hemY + 40}C580 ${hemY + 58} 420 ${hemY + 58} ${side + 14} ${hemY + 40}Z`,
+          trim,
+          16,
+          { print: texture.rib(trim, [side, hemY - 10, 1000 - side * 2, 80]) },
+        )
+      : stitch(`M${side + 2} ${hemY - 18}C420 ${hemY} 580 ${hemY} ${998 - side} ${hemY - 18}`, main);
+
+    let sleeves = '';
+    if (garment.sleeve !== 'none') {
+      const { outline, end, folds } = SLEEVES[garment.sleeve];
+      const sleeve = [
+        shadedShape(outline, print === 'block' ? second : main, 60, {
+          print: pattern + woven + (quilted ? quilting(main, 270, 780, 74) : ''),
+          folds: quilted ? [] : folds,
+          highlights: [
+            [
+              230,
+              250,
+              170,
+              340,
+              garment.sleeve === 'long' ? 124 : 140,
+              garment.sleeve === 'long' ? 640 : 420,
+              22,
+            ],
+          ],
+        }),
+        seam('M292 197C276 262 274 330 285 398', main, 2.6),
+        rib && garment.sleeve === 'long'
+          ? shadedShape('M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, 12, {
+              print: texture.rib(trim, [80, 740, 110, 90]),
+            })
+          : stitch(end, main),
+      ].join('');
+      sleeves = sleeve + mirrored(sleeve);
+    } else {
+      const hole = seam('M292 197C276 262 274 330 284 392', main, 9, 0.16);
+      sleeves = hole + mirrored(hole);
+    }
+    const details = isBack
+      ? ''
+      : fastening(garment, paint, neck.top) +
+        pockets(garment, garment.pocket === 'flap' ? paint : trimmed) +
+        label(garment, paint, print);
+    return neck.behind + body + details + band + sleeves + neck.over;
+  };

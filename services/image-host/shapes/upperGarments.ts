@@ -1,17 +1,17 @@
-import type { UpperGarment } from './upperGarmentType';
+import { upperGarment } from './upperGarment';
 
 export const upperGarments = {
-  tee: { sleeve: 'short', neck: 'crew', hemY: 846 },
-  pocketTee: { sleeve: 'short', neck: 'crew', pocket: 'chest', hemY: 852 },
-  longSleeve: { sleeve: 'long', neck: 'crew', hemY: 842 },
-  tank: { sleeve: 'none', neck: 'vee', hemY: 820, cloth: 'rib' },
-  polo: { sleeve: 'short', neck: 'collar', front: 'placket', hemY: 836, cloth: 'knit' },
-  shirt: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'chest', hemY: 860 },
-  campShirt: { sleeve: 'short', neck: 'camp', front: 'buttons', hemY: 820, flare: 20 },
-  crewneck: { sleeve: 'long', neck: 'crew', rib: true, hemY: 800, cloth: 'fleece' },
-  knit: { sleeve: 'long', neck: 'crew', rib: true, hemY: 800, cloth: 'knit' },
-  rollneck: { sleeve: 'long', neck: 'mock', rib: true, hemY: 800, cloth: 'rib' },
-  cardigan: {
+  tee: upperGarment({ sleeve: 'short', neck: 'crew', hemY: 846 }),
+  pocketTee: upperGarment({ sleeve: 'short', neck: 'crew', pocket: 'chest', hemY: 852 }),
+  longSleeve: upperGarment({ sleeve: 'long', neck: 'crew', hemY: 842 }),
+  tank: upperGarment({ sleeve: 'none', neck: 'vee', hemY: 820, cloth: 'rib' }),
+  polo: upperGarment({ sleeve: 'short', neck: 'collar', front: 'placket', hemY: 836, cloth: 'knit' }),
+  shirt: upperGarment({ sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'chest', hemY: 860 }),
+  campShirt: upperGarment({ sleeve: 'short', neck: 'camp', front: 'buttons', hemY: 820, flare: 20 }),
+  crewneck: upperGarment({ sleeve: 'long', neck: 'crew', rib: true, hemY: 800, cloth: 'fleece' }),
+  knit: upperGarment({ sleeve: 'long', neck: 'crew', rib: true, hemY: 800, cloth: 'knit' }),
+  rollneck: upperGarment({ sleeve: 'long', neck: 'mock', rib: true, hemY: 800, cloth: 'rib' }),
+  cardigan: upperGarment({
     sleeve: 'long',
     neck: 'vee',
     front: 'buttons',
@@ -19,10 +19,17 @@ export const upperGarments = {
     rib: true,
     hemY: 800,
     cloth: 'knit',
-  },
-  hoodie: { sleeve: 'long', neck: 'hood', pocket: 'kangaroo', rib: true, hemY: 800 },
-  zipHoodie: { sleeve: 'long', neck: 'hood', front: 'zip', pocket: 'slant', rib: true, hemY: 800 },
-  fleece: {
+  }),
+  hoodie: upperGarment({ sleeve: 'long', neck: 'hood', pocket: 'kangaroo', rib: true, hemY: 800 }),
+  zipHoodie: upperGarment({
+    sleeve: 'long',
+    neck: 'hood',
+    front: 'zip',
+    pocket: 'slant',
+    rib: true,
+    hemY: 800,
+  }),
+  fleece: upperGarment({
     sleeve: 'long',
     neck: 'stand',
     front: 'halfZip',
@@ -30,16 +37,16 @@ export const upperGarments = {
     rib: true,
     hemY: 800,
     cloth: 'fleece',
-  },
-  overshirt: {
+  }),
+  overshirt: upperGarment({
     sleeve: 'long',
     neck: 'collar',
     front: 'buttons',
     pocket: 'twoChest',
     hemY: 850,
     cloth: 'twill',
-  },
-  denimJacket: {
+  }),
+  denimJacket: upperGarment({
     sleeve: 'long',
     neck: 'collar',
     front: 'buttons',
@@ -47,13 +54,21 @@ export const upperGarments = {
     hemY: 790,
     flare: 0,
     cloth: 'twill',
-  },
-  coachJacket: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'slant', hemY: 850 },
-  bomber: { sleeve: 'long', neck: 'stand', front: 'zip', pocket: 'slant', rib: true, hemY: 790, flare: 16 },
-  puffer: { sleeve: 'long', neck: 'stand', front: 'zip', hemY: 824, flare: 18, quilted: true },
-  gilet: { sleeve: 'none', neck: 'stand', front: 'zip', hemY: 824, flare: 10, quilted: true },
-  parka: { sleeve: 'long', neck: 'hood', front: 'zip', pocket: 'flap', hemY: 930, flare: 30 },
-  coat: {
+  }),
+  coachJacket: upperGarment({ sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'slant', hemY: 850 }),
+  bomber: upperGarment({
+    sleeve: 'long',
+    neck: 'stand',
+    front: 'zip',
+    pocket: 'slant',
+    rib: true,
+    hemY: 790,
+    flare: 16,
+  }),
+  puffer: upperGarment({ sleeve: 'long', neck: 'stand', front: 'zip', hemY: 824, flare: 18, quilted: true }),
+  gilet: upperGarment({ sleeve: 'none', neck: 'stand', front: 'zip', hemY: 824, flare: 10, quilted: true }),
+  parka: upperGarment({ sleeve: 'long', neck: 'hood', front: 'zip', pocket: 'flap', hemY: 930, flare: 30 }),
+  coat: upperGarment({
     sleeve: 'long',
     neck: 'lapel',
     front: 'buttons',
@@ -61,5 +76,5 @@ export const upperGarments = {
     hemY: 960,
     flare: 40,
     cloth: 'twill',
-  },
-} as const satisfies Record<string, UpperGarment>;
+  }),
+};

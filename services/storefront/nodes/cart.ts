@@ -68,8 +68,7 @@ export function cartNode(requested: RequestContext, cart: Cart) {
     attributes: cart.attributes,
     lines: (page: PageArguments) =>
       paginate(
-        lines,
-        ({ line }) => line.id,
+        lines.map((pricedLine) => ({ ...pricedLine, id: pricedLine.line.id })),
         (line) => lineNode(scope, cart, line),
         page,
       ),

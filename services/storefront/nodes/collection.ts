@@ -68,12 +68,7 @@ export function collectionNode(scope: RequestContext, collection: Collection): o
       const filteredProducts = filterProducts(scope, products, filters ?? []);
       const sorted = sortProducts(scope, filteredProducts, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
       return {
-        ...paginate(
-          sorted,
-          ({ handle }) => handle,
-          (product) => productNode(scope, product),
-          page,
-        ),
+        ...paginate(sorted, (product) => productNode(scope, product), page),
         filters: () => listFilters(scope, products, filters ?? []),
       };
     },

@@ -28,20 +28,10 @@ export function customerNode(scope: RequestContext, account: Account, accessToke
     updatedAt: daysAgo(1),
     defaultAddress: defaultAddress ? mailingAddressNode(defaultAddress, accessToken) : null,
     addresses: (page: PageArguments) =>
-      paginate(
-        addresses,
-        (address) => address.id,
-        (address) => mailingAddressNode(address, accessToken),
-        page,
-      ),
+      paginate(addresses, (address) => mailingAddressNode(address, accessToken), page),
     orders: ({ reverse, sortKey, ...page }: CustomerOrdersArgs) => {
       const sorted = sortKey === 'TOTAL_PRICE' ? getOrders().toSorted(compareTotals) : getOrders();
-      return paginate(
-        reverse ? sorted.toReversed() : sorted,
-        (order) => order.id,
-        (order) => orderNode(scope, order),
-        page,
-      );
+      return paginate(reverse ? sorted.toReversed() : sorted, (order) => orderNode(scope, order), page);
     },
     metafields: noMetafields,
   };

@@ -142,26 +142,18 @@ export function productNode(scope: RequestContext, product: Product) {
     compareAtPriceRange: compareAtPrices.length
       ? range(compareAtPrices)
       : { minVariantPrice: zero, maxVariantPrice: zero },
-    images: (page: PageArguments) =>
-      paginate(
-        images,
-        ({ path }) => path,
-        (image) => imageNode(scope, image),
-        page,
-      ),
+    images: (page: PageArguments) => paginate(images, (image) => imageNode(scope, image), page),
     media: (page: PageArguments) =>
       paginate(
         video ? [...images, video] : images,
-        ({ path }) => path,
         (item) =>
           item === video ? videoNode(scope, video, images[0] ?? video) : mediaImageNode(scope, item),
         page,
       ),
-    variants: (page: PageArguments) => paginate(variants, ({ sku }) => sku, toVariant, page),
+    variants: (page: PageArguments) => paginate(variants, toVariant, page),
     collections: (page: PageArguments) =>
       paginate(
         collections.filter(({ products }) => products.includes(product)),
-        ({ handle }) => handle,
         (collection) => collectionSummary(scope, collection),
         page,
       ),

@@ -80,12 +80,7 @@ export function customerNode(scope: RequestContext) {
       const listed = member.wishlist.filter(
         (product) => !requestedProducts || requestedProducts.includes(product),
       );
-      return toConnection(
-        listed,
-        ({ handle }) => handle,
-        (product) => productNode(scope, shop, product),
-        page,
-      );
+      return toConnection(listed, (product) => productNode(scope, shop, product), page);
     },
   };
 }
