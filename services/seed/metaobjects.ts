@@ -29,6 +29,12 @@ export type Metaobject = {
   fields: Readonly<Record<string, Field>>;
 };
 
+const createRecord = (type: string, handle: string, fields: Metaobject['fields']): Metaobject => ({
+  type,
+  handle,
+  fields,
+});
+
 /** Converts paragraphs to the storefront's format for rich text. */
 export const richText = (...paragraphs: readonly string[]) =>
   JSON.stringify({
@@ -39,129 +45,84 @@ export const richText = (...paragraphs: readonly string[]) =>
 const rulesPage = (handle: string) => `https://${WEBSITE_HOST}/pages/${getHandle(handle)}`;
 
 const loyalty: Metaobject[] = [
-  ...tiers.map(
-    ({ handle, name, points, main, second }): Metaobject => ({
-      type: 'tier',
-      handle,
-      fields: {
-        name,
-        ...(points !== undefined && { min_points: String(points) }),
-        hex_color: main,
-        secondary_hex_color: second,
-        logo_url: getUrl(cardImage(handle)),
-        background_card_url: getUrl(cardImage(handle)),
-        background_card_urls: JSON.stringify({
-          special_program__friends_and_family: getUrl(cardImage(`${handle}-family`)),
-        }),
-        rules_and_privileges: rulesPage(handle),
-        nibbet_card_config: JSON.stringify({
-          logo_card_url: getUrl(dessertSign),
-          stamp_filled_url: getUrl(stampImage('filled')),
-          stamp_empty_url: getUrl(stampImage('empty')),
-          scan_button_color: main,
-          scan_button_text_color: '#FFFFFF',
-        }),
-      },
+  ...tiers.map(({ handle, name, points, main, second }) =>
+    createRecord('tier', handle, {
+      name,
+      ...(points !== undefined && { min_points: String(points) }),
+      hex_color: main,
+      secondary_hex_color: second,
+      logo_url: getUrl(cardImage(handle)),
+      background_card_url: getUrl(cardImage(handle)),
+      background_card_urls: JSON.stringify({
+        special_program__friends_and_family: getUrl(cardImage(`${handle}-family`)),
+      }),
+      rules_and_privileges: rulesPage(handle),
+      nibbet_card_config: JSON.stringify({
+        logo_card_url: getUrl(dessertSign),
+        stamp_filled_url: getUrl(stampImage('filled')),
+        stamp_empty_url: getUrl(stampImage('empty')),
+        scan_button_color: main,
+        scan_button_text_color: '#FFFFFF',
+      }),
     }),
   ),
-  ...programs.map(
-    ({ handle, name }): Metaobject => ({
-      type: 'special_program',
-      handle,
-      fields: { name, rules_and_privileges: rulesPage(handle) },
-    }),
+  ...programs.map(({ handle, name }) =>
+    createRecord('special_program', handle, { name, rules_and_privileges: rulesPage(handle) }),
   ),
-  ...interests.map(({ handle, name }): Metaobject => ({ type: 'interest', handle, fields: { name } })),
-  ...achievements.map(
-    ({ handle, name, about }): Metaobject => ({
-      type: 'achievement',
-      handle,
-      fields: { name, description: about },
-    }),
+  ...interests.map(({ handle, name }) => createRecord('interest', handle, { name })),
+  ...achievements.map(({ handle, name, about }) =>
+    createRecord('achievement', handle, { name, description: about }),
   ),
-  ...icons.map(
-    ({ about, key, name }): Metaobject => ({
-      type: 'icon',
-      handle: getHandle(key),
-      fields: { file_key: key, title: name, body: about, gallery_urls: '[]' },
-    }),
+  ...icons.map(({ about, key, name }) =>
+    createRecord('icon', getHandle(key), { file_key: key, title: name, body: about, gallery_urls: '[]' }),
   ),
-  ...brands.map(
-    ({ handle, name }): Metaobject => ({ type: 'vendor', handle, fields: { name, active: 'true' } }),
-  ),
+  ...brands.map(({ handle, name }) => createRecord('vendor', handle, { name, active: 'true' })),
 ].map((metaobject) => ({ ...metaobject, isBackend: true }));
 
 const content: Metaobject[] = [
   ...allProducts
     .filter((product) => getType(product) === 'Gift Bags')
-    .map(
-      ({ handle }): Metaobject => ({
-        type: 'gift_bag_product',
-        handle,
-        fields: { product: { product: handle } },
-      }),
-    ),
-  ...slides.map(
-    ({ title, about }, index): Metaobject => ({
-      type: 'onboarding_carousel_slides',
-      handle: `slide-${index + 1}`,
-      fields: {
-        image: { picture: slideImage(index + 1) },
-        title,
-        description: about,
-        order: String(index + 1),
-      },
+    .map(({ handle }) => createRecord('gift_bag_product', handle, { product: { product: handle } })),
+  ...slides.map(({ title, about }, index) =>
+    createRecord('onboarding_carousel_slides', `slide-${index + 1}`, {
+      image: { picture: slideImage(index + 1) },
+      title,
+      description: about,
+      order: String(index + 1),
     }),
   ),
-  ...['920201', '920202'].map(
-    (id): Metaobject => ({
-      type: 'legacy_loyalty_card_offer_ids',
-      handle: `offer-${id}`,
-      fields: { offer_id: id },
+  ...['920201', '920202'].map((id) =>
+    createRecord('legacy_loyalty_card_offer_ids', `offer-${id}`, { offer_id: id }),
+  ),
+  ...shopTabs.map(({ menu, title }, index) =>
+    createRecord('shop_categories_data', menu, { menu_handle: menu, order: String(index + 1), title }),
+  ),
+  ...stores.map(({ handle, name, achievements: achievementHandles, moment }) =>
+    createRecord('store_data', handle, {
+      name,
+      achievement_ids: JSON.stringify(achievementHandles),
+      moment_id: moment,
     }),
   ),
-  ...shopTabs.map(
-    ({ menu, title }, index): Metaobject => ({
-      type: 'shop_categories_data',
-      handle: menu,
-      fields: { menu_handle: menu, order: String(index + 1), title },
-    }),
-  ),
-  ...stores.map(
-    ({ handle, name, achievements: achievementHandles, moment }): Metaobject => ({
-      type: 'store_data',
-      handle,
-      fields: { name, achievement_ids: JSON.stringify(achievementHandles), moment_id: moment },
-    }),
-  ),
-  ...touts.flatMap(({ on, to, title, about }): Metaobject[] => {
+  ...touts.flatMap(({ on, to, title, about }) => {
     const target = findCollection(to);
-    if (!target) return [];
-    return [
-      {
-        type: 'collection_tout',
-        handle: on,
-        fields: {
+    return target
+      ? createRecord('collection_tout', on, {
           image: { picture: toutImage(target) },
           title,
           text: [richText(about[0]), richText(about[1])],
           font_color: '#FFFFFF',
           url: `/collections/${to}`,
-        },
-      },
-    ];
+        })
+      : [];
   }),
   ...collections
     // Brands' collections, which are numbered from 1001, have no such record.
     .filter(({ number, products }) => number < 1000 && products.length)
-    .map(
-      (collection): Metaobject => ({
-        type: 'subcollection_data',
-        handle: collection.handle,
-        fields: {
-          nav_image: { picture: collectionImage(collection, 2) },
-          short_description: collection.about,
-        },
+    .map((collection) =>
+      createRecord('subcollection_data', collection.handle, {
+        nav_image: { picture: collectionImage(collection, 2) },
+        short_description: collection.about,
       }),
     ),
 ];
