@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs';
-import type { ServerResponse } from 'node:http';
 import path from 'node:path';
 import { type Service, type ServiceRequest, sendJson, sendStatus, sendText } from '@services/core/service';
 import { getHash } from '@services/seed/hash';
@@ -30,137 +29,112 @@ function getReaderSettings({ headers, url }: ServiceRequest, shopper: Attributes
   return { language, productServiceUrl: `${url.origin}/products/${market}/${language}` };
 }
 
-/** A request that the service handles. `pathParameters` are the groups of its path. */
-type Route = {
-  method: string;
-  path: RegExp;
-  respond(request: ServiceRequest, response: ServerResponse, pathParameters: string[]): void;
-};
+/** Returns the value of a response: JSON, a text, null for an empty response, or undefined if there is no such record. */
+type Respond = (request: ServiceRequest, ...pathParameters: string[]) => unknown;
 
-const routes: readonly Route[] = [
+const routes: readonly (readonly [method: string, path: RegExp, respond: Respond])[] = [
   // The feed's content: fonts, settings, posts and products.
-  {
-    method: 'GET',
-    path: /^\/tarvik\/v1\/properties\/[^/]+\/fonts$/,
-    respond: ({ url }, response) =>
-      sendJson(
-        response,
-        fonts.map(({ name, format }) => ({
-          name,
-          format,
-          link: `${url.origin}/tarvik/v1/fonts/${encodeURIComponent(name)}`,
-          stylesheet: `@font-face { font-family: "${name}"; }`,
-        })),
-      ),
-  },
-  {
-    method: 'GET',
-    path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
-    respond(_request, response, [name]) {
+  [
+    'GET',
+    /^\/tarvik\/v1\/properties\/[^/]+\/fonts$/,
+    ({ url }) =>
+      fonts.map(({ name, format }) => ({
+        name,
+        format,
+        link: `${url.origin}/tarvik/v1/fonts/${encodeURIComponent(name)}`,
+        stylesheet: `@font-face { font-family: "${name}"; }`,
+      })),
+  ],
+  [
+    'GET',
+    /^\/tarvik\/v1\/fonts\/([^/]+)$/,
+    (_request, name) => {
       const font = fonts.find((candidate) => candidate.name === name);
-      if (!font) return sendStatus(response, 404);
       // The app's font registry takes fonts as Base64 text.
-      sendText(response, readFileSync(path.join(__dirname, 'fontFiles', font.file), 'base64'));
+      return font && readFileSync(path.join(__dirname, 'fontFiles', font.file), 'base64');
     },
-  },
-  {
-    method: 'GET',
-    path: /\/App\/[^/]+\/getGlobalAppSettings$/,
-    respond: (_request, response) => sendJson(response, globalSettings),
-  },
-  {
-    method: 'GET',
-    path: /\/App\/[^/]+\/getAppSettings$/,
-    respond: (_request, response) => sendJson(response, appSettings),
-  },
-  {
-    method: 'POST',
-    path: /\/App\/[^/]+\/fetchContentWithMessageType\/([^/]+)\/(\d+)$/,
-    respond(request, response, [profileId = '', messageType]) {
+  ],
+  ['GET', /\/App\/[^/]+\/getGlobalAppSettings$/, () => globalSettings],
+  ['GET', /\/App\/[^/]+\/getAppSettings$/, () => appSettings],
+  [
+    'POST',
+    /\/App\/[^/]+\/fetchContentWithMessageType\/([^/]+)\/(\d+)$/,
+    (request, profileId = '', messageType) => {
       const { attributes = '[]', tags = [] } = JSON.parse(request.body || '{}');
       const saved = findProfile(request, profileId).attributes;
       const shopper = new Map([...saved, ...readAttributes(JSON.parse(attributes))]);
       const reader = getReaderSettings(request, shopper);
-      sendJson(response, chooseContent(Number(messageType), [tags].flat(), shopper, reader));
+      return chooseContent(Number(messageType), [tags].flat(), shopper, reader);
     },
-  },
-  {
-    method: 'GET',
-    path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
-    respond(request, response, [id = '']) {
+  ],
+  [
+    'GET',
+    /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
+    (request, id = '') => {
       const post = findPost(id);
-      return post
-        ? sendJson(response, toResponse(post, getReaderSettings(request)))
-        : sendStatus(response, 404);
+      return post && toResponse(post, getReaderSettings(request));
     },
-  },
-  {
-    method: 'GET',
-    path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
-    respond(request, response, [name = '']) {
+  ],
+  [
+    'GET',
+    /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
+    (request, name = '') => {
       const post = findNamedPost(name);
-      sendJson(response, post ? [toResponse(post, getReaderSettings(request))] : []);
+      return post ? [toResponse(post, getReaderSettings(request))] : [];
     },
-  },
-  {
-    method: 'GET',
-    path: /\/products\/([A-Z]{2})\/(en|ja)\/([^/]+)$/,
-    respond(_request, response, [country = '', language, handle = '']) {
-      const product = findProduct(country, toLanguage(language), handle);
-      return product ? sendJson(response, product) : sendStatus(response, 404);
-    },
-  },
+  ],
+  [
+    'GET',
+    /\/products\/([A-Z]{2})\/(en|ja)\/([^/]+)$/,
+    (_request, country = '', language, handle = '') => findProduct(country, toLanguage(language), handle),
+  ],
 
   // The shoppers' profiles and answers.
-  {
-    method: 'POST',
-    path: /\/App\/[^/]+\/getProfile$/,
-    respond(request, response) {
+  [
+    'POST',
+    /\/App\/[^/]+\/getProfile$/,
+    (request) => {
       const { country, deviceIdentifier, locale } = JSON.parse(request.body);
       const { attributes, id } = findProfile(request, `profile-${getHash(deviceIdentifier)}`);
       attributes.set('language', [toLanguage(locale)]);
       attributes.set('Country', [String(country)]);
-      sendJson(response, { id, devices: { [deviceIdentifier]: { id: deviceIdentifier } } });
+      return { id, devices: { [deviceIdentifier]: { id: deviceIdentifier } } };
     },
-  },
-  {
+  ],
+  [
     // Returns the stored data of a shopper, for tests and for developers.
-    method: 'GET',
-    path: /\/Profiles\/([^/]+)$/,
-    respond(request, response, [profileId = '']) {
-      const { attributes } = findProfile(request, profileId);
-      sendJson(response, { attributes: Object.fromEntries(attributes) });
-    },
-  },
-  {
-    method: 'POST',
-    path: /\/Profiles\/([^/]+)\/setAttributes?$/,
-    respond(request, response, [profileId = '']) {
+    'GET',
+    /\/Profiles\/([^/]+)$/,
+    (request, profileId = '') => ({
+      attributes: Object.fromEntries(findProfile(request, profileId).attributes),
+    }),
+  ],
+  [
+    'POST',
+    /\/Profiles\/([^/]+)\/setAttributes?$/,
+    (request, profileId = '') => {
       const { attributes } = findProfile(request, profileId);
       for (const [name, values] of readAttributes(JSON.parse(request.body))) attributes.set(name, values);
-      sendStatus(response, 204);
+      return null;
     },
-  },
-  {
-    method: 'POST',
-    path: /\/App\/[^/]+\/updateUserPreference$/,
-    respond(request, response) {
+  ],
+  [
+    'POST',
+    /\/App\/[^/]+\/updateUserPreference$/,
+    (request) => {
       const { categoryId, choice, reservationId } = JSON.parse(request.body);
       findProfile(request, reservationId).choices.set(categoryId, choice);
-      sendStatus(response, 204);
+      return null;
     },
-  },
-  {
-    method: 'GET',
-    path: /\/App\/[^/]+\/getUserPreferences$/,
-    respond(request, response) {
+  ],
+  [
+    'GET',
+    /\/App\/[^/]+\/getUserPreferences$/,
+    (request) => {
       const { choices } = findProfile(request, request.url.searchParams.get('reservationId') ?? '');
-      sendJson(
-        response,
-        [...choices].map(([categoryId, status]) => ({ categoryId, status })),
-      );
+      return [...choices].map(([categoryId, status]) => ({ categoryId, status }));
     },
-  },
+  ],
 ];
 
 /** Fakes the engagement service: the posts of the feed, and the profiles of the shoppers who read them. */
@@ -168,9 +142,13 @@ export const engagement: Service = {
   name: 'engagement',
   hosts: ['engagement'],
   handle(request, response) {
-    for (const { method, path, respond } of routes) {
+    for (const [method, path, respond] of routes) {
       const match = method === request.method && path.exec(request.url.pathname);
-      if (match) return respond(request, response, match.slice(1).map(decodeURIComponent));
+      if (!match) continue;
+      const value = respond(request, ...match.slice(1).map(decodeURIComponent));
+      if (value === undefined) break;
+      if (value === null) return sendStatus(response, 204);
+      return typeof value === 'string' ? sendText(response, value) : sendJson(response, value);
     }
     sendStatus(response, 404);
   },
