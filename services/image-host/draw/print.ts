@@ -1,5 +1,5 @@
 import type { Paint } from '../shapes/paint';
-import { group, path } from './shadedShape';
+import { group, path, repeat } from './shadedShape';
 import { darken, lighten, lightness, mix } from './tone';
 
 /** Returns the color of a print: the accent, unless it is too similar to the main color. */
@@ -12,19 +12,13 @@ const textColor = ({ main, accent }: Paint) =>
 
 const bands = (top: number, bottom: number, step: number, height: number, color: string, opacity = 1) =>
   path(
-    Array.from(
-      { length: Math.ceil((bottom - top) / step) },
-      (_, row) => `M0 ${top + row * step}H1000v${height}H0Z`,
-    ).join(''),
+    repeat(Math.ceil((bottom - top) / step), (row) => `M0 ${top + row * step}H1000v${height}H0Z`),
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 
 const verticalBands = (step: number, width: number, color: string, opacity: number) =>
   path(
-    Array.from(
-      { length: Math.ceil(1000 / step) },
-      (_, column) => `M${column * step} 0V1000h${width}V0Z`,
-    ).join(''),
+    repeat(Math.ceil(1000 / step), (column) => `M${column * step} 0V1000h${width}V0Z`),
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 

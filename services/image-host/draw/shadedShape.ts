@@ -3,6 +3,13 @@ import { darken, edgeColor, lighten, lightness } from './tone';
 
 export const path = (d: string, attributes: string) => `<path d="${d}" ${attributes}/>`;
 
+export const line = (d: string, color: string, width: number, more = '') =>
+  path(d, `fill="none" stroke="${color}" stroke-width="${width}" ${more}`);
+
+/** Calls a drawing function several times with an increasing index. */
+export const repeat = (count: number, draw: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => draw(index)).join('');
+
 type Stop = readonly [offset: number, color: string, opacity?: number];
 
 /** Draws a shape with a gradient along a line, whose coordinates are fractions of the shape's own box. */
@@ -35,16 +42,10 @@ export function softLine(d: string, width: number, color: string, opacity: numbe
 }
 
 export const seam = (d: string, color: string, width = 2, strength = 0.28) =>
-  path(
-    d,
-    `fill="none" stroke="${edgeColor(color, strength)}" stroke-width="${width}" stroke-linecap="round"`,
-  );
+  line(d, edgeColor(color, strength), width, 'stroke-linecap="round"');
 
 export const stitch = (d: string, color: string, width = 1.6) =>
-  path(
-    d,
-    `fill="none" stroke="${edgeColor(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
-  );
+  line(d, edgeColor(color, 0.34), width, 'stroke-dasharray="6 4" stroke-opacity="0.75"');
 
 /** A fold between two points that bends toward a third. It is thick in the middle and thin at its ends. */
 export type Fold = readonly [

@@ -1,24 +1,23 @@
-import { group, path } from './shadedShape';
+import { group, line, repeat } from './shadedShape';
 import { edgeColor } from './tone';
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 
 const rows = ([x, y, width, height]: Box, gap: number) =>
-  Array.from(
-    { length: Math.ceil(height / gap) },
-    (_, row) => `M${x + (row % 2) * (gap / 2)} ${(y + row * gap).toFixed(1)}h${width}`,
-  ).join('');
+  repeat(
+    Math.ceil(height / gap),
+    (row) => `M${x + (row % 2) * (gap / 2)} ${(y + row * gap).toFixed(1)}h${width}`,
+  );
 
 const columns = ([x, y, width, height]: Box, gap: number) =>
-  Array.from(
-    { length: Math.ceil(width / gap) },
-    (_, column) => `M${(x + column * gap).toFixed(1)} ${y}v${height}`,
-  ).join('');
+  repeat(Math.ceil(width / gap), (column) => `M${(x + column * gap).toFixed(1)} ${y}v${height}`);
 
 const lines = (d: string, color: string, width: number, opacity: number, dashes = '') =>
-  path(
+  line(
     d,
-    `fill="none" stroke="${edgeColor(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
+    edgeColor(color, 0.6),
+    width,
+    `stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
   );
 
 /** The textures of materials, drawn as dashed lines. A repeated tile would take ten times as long. */

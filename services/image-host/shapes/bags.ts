@@ -1,5 +1,5 @@
 import { isChestMotif, type Print, prints } from '../draw/print';
-import { mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import { line, mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -14,9 +14,9 @@ const strap = (d: string, color: string, width: number) =>
       d,
       `fill="none" stroke="#1c1922" stroke-opacity=".2" stroke-width="${width + 6}" transform="translate(3 7)"`,
     ),
-    path(d, `fill="none" stroke="${darken(color, 0.3)}" stroke-width="${width + 3}"`),
-    path(d, `fill="none" stroke="${color}" stroke-width="${width}"`),
-    path(d, `fill="none" stroke="${lighten(color, 0.5)}" stroke-width="${width * 0.3}" stroke-opacity=".35"`),
+    line(d, darken(color, 0.3), width + 3),
+    line(d, color, width),
+    line(d, lighten(color, 0.5), width * 0.3, 'stroke-opacity=".35"'),
   ].join('');
 
 export function tote(paint: Paint, print: Print, isBack = false): string {
@@ -40,10 +40,7 @@ export function tote(paint: Paint, print: Print, isBack = false): string {
     shadedShape('M200 790C400 810 600 810 800 790L806 872C600 892 400 892 194 872Z', getTrimColor(paint), 24),
     stitch('M226 392C400 410 600 410 774 392', main),
     strap('M372 470C366 262 410 176 500 176C590 176 634 262 628 470', handle, 26),
-    path(
-      'M360 452h24v24h-24zM616 452h24v24h-24z',
-      `fill="none" stroke="${lighten(handle, 0.5)}" stroke-width="2.4"`,
-    ),
+    line('M360 452h24v24h-24zM616 452h24v24h-24z', lighten(handle, 0.5), 2.4),
   ].join('');
 }
 
@@ -58,10 +55,7 @@ export function backpack(paint: Paint): string {
       { print: texture.twill(main, [250, 150, 500, 760]), highlights: [[340, 280, 310, 480, 320, 800, 40]] },
     ),
     seam('M282 420C290 260 390 216 500 216C610 216 710 260 718 420', main, 5, 0.5),
-    path(
-      'M288 404C300 270 394 228 500 228C606 228 700 270 712 404',
-      `fill="none" stroke="${METAL}" stroke-width="3" stroke-dasharray="3 3"`,
-    ),
+    line('M288 404C300 270 394 228 500 228C606 228 700 270 712 404', METAL, 3, 'stroke-dasharray="3 3"'),
     shadedShape(
       'M330 560C440 572 560 572 670 560C682 650 684 760 676 836C560 852 440 852 324 836C316 760 318 650 330 560Z',
       getTrimColor(paint),
@@ -139,10 +133,7 @@ export function giftBag({ main, second, accent }: Paint): string {
       folds: [[690, 340, 660, 600, 700, 870, 26]],
     }),
     seam('M700 330L690 880M262 364H738', main, 2, 0.2),
-    path(
-      'M404 410C400 230 430 170 500 170C570 170 600 230 596 410',
-      `fill="none" stroke="${accent}" stroke-width="12" stroke-linecap="round"`,
-    ),
+    line('M404 410C400 230 430 170 500 170C570 170 600 230 596 410', accent, 12, 'stroke-linecap="round"'),
     path('M452 640a48 48 0 0 1 96 0zM446 650h108v8H446zM462 670h76v7h-76z', `fill="${accent}"`),
     softLine('M262 330H738', 10, darken(main, 0.6), 0.3, 3),
   ].join('');

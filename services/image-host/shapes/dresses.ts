@@ -1,5 +1,5 @@
 import { type Print, prints } from '../draw/print';
-import { type Fold, mirrored, path, seam, shadedShape, stitch } from '../draw/shadedShape';
+import { type Fold, line, mirrored, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -29,7 +29,7 @@ export function slipDress(paint: Paint, print: Print, isBack = false): string {
     : 'M380 250C390 236 394 226 400 218C430 262 470 286 500 296C530 286 570 262 600 218C606 226 610 236 620 250';
   const outline = `${top}C624 330 606 400 612 460C640 600 690 760 716 918C580 946 420 946 284 918C310 760 360 600 388 460C394 400 376 330 380 250Z`;
   return [
-    path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${chooseVariant(paint, 9, 22, 9)}"`),
+    line(strap, darken(trim, 0.2), chooseVariant(paint, 9, 22, 9)),
     shadedShape(outline, main, 60, {
       print: prints[print](paint),
       folds: getHangingFolds(470, 930, 300),
@@ -38,7 +38,7 @@ export function slipDress(paint: Paint, print: Print, isBack = false): string {
         [560, 480, 580, 700, 600, 900, 30],
       ],
     }),
-    path('M292 896C420 922 580 922 708 896', `fill="none" stroke="${trim}" stroke-width="36"`),
+    line('M292 896C420 922 580 922 708 896', trim, 36),
     stitch('M286 902C420 930 580 930 714 902', main),
   ].join('');
 }
@@ -90,10 +90,7 @@ export function skirt(paint: Paint, print: Print): string {
     ),
     half,
     mirrored(half),
-    path(
-      'M262 832C420 864 580 864 738 832',
-      `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 14, 40)}"`,
-    ),
+    line('M262 832C420 864 580 864 738 832', accent, chooseVariant(paint, 0, 14, 40)),
     shadedShape(
       'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z',
       lighten(getTrimColor(paint), 0.04),

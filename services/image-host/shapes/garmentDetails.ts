@@ -1,5 +1,5 @@
 import { isChestMotif, type Print } from '../draw/print';
-import { group, mirrored, path, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import { group, line, mirrored, path, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
@@ -33,8 +33,8 @@ export function fastening(garment: UpperGarment, { main, second, accent }: Paint
       const bottom = garment.front === 'zip' ? hemY + 13 : top + 190;
       return [
         softLine(`M500 ${top}V${bottom}`, 30, darken(main, 0.8), 0.34, 3),
-        path(`M500 ${top}V${bottom}`, `stroke="${darken(main, 0.42)}" stroke-width="13"`),
-        path(`M500 ${top}V${bottom}`, `stroke="${metal}" stroke-width="6" stroke-dasharray="3 2.4"`),
+        line(`M500 ${top}V${bottom}`, darken(main, 0.42), 13),
+        line(`M500 ${top}V${bottom}`, metal, 6, 'stroke-dasharray="3 2.4"'),
         path(
           `M495 ${top + 6}h10l3 40h-16z`,
           `fill="${lighten(metal, 0.35)}" stroke="${darken(metal, 0.4)}" stroke-width="1.4"`,
@@ -74,10 +74,10 @@ export function pockets({ pocket, hemY }: UpperGarment, { main }: Paint): string
         shadedShape(`M300 ${hemY - 250}H446V${hemY - 206}Q372 ${hemY - 192} 300 ${hemY - 206}Z`, main, 10),
       );
     case 'slant': {
-      const line = `M352 ${hemY - 230}L324 ${hemY - 104}`;
+      const slit = `M352 ${hemY - 230}L324 ${hemY - 104}`;
       return pair(
-        softLine(line, 16, darken(main, 0.8), 0.4, 3),
-        path(line, `stroke="${edgeColor(main, 0.45)}" stroke-width="6" stroke-linecap="round"`),
+        softLine(slit, 16, darken(main, 0.8), 0.4, 3),
+        line(slit, edgeColor(main, 0.45), 6, 'stroke-linecap="round"'),
       );
     }
     default:

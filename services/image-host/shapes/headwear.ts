@@ -1,5 +1,5 @@
 import { type Print, prints } from '../draw/print';
-import { path, seam, shadedShape, stitch } from '../draw/shadedShape';
+import { line, path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -19,7 +19,7 @@ export function cap(paint: Paint, _print: Print, isBack = false): string {
         30,
       ),
       shadedShape('M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, 10),
-      path('M540 548h40v34h-40z', 'fill="none" stroke="#a8926a" stroke-width="7"'),
+      line('M540 548h40v34h-40z', '#a8926a', 7),
     ].join('');
   }
   return [
@@ -63,7 +63,7 @@ export function beanie(paint: Paint): string {
   const { main, accent } = paint;
   const trim = getTrimColor(paint);
   const patch = shadedShape('M456 636h88v56h-88z', accent, 10) + stitch('M462 642h76v44h-76z', accent);
-  const stripe = path('M238 654C400 684 600 684 762 654', `fill="none" stroke="${accent}" stroke-width="34"`);
+  const stripe = line('M238 654C400 684 600 684 762 654', accent, 34);
   const bobble = shadedShape('M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, 60);
   return [
     shadedShape('M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, 90, {
@@ -99,10 +99,7 @@ export function bucketHat(paint: Paint, print: Print): string {
       },
     ),
     seam('M370 306C440 330 560 330 630 306', main, 3),
-    path(
-      'M319 486C420 512 580 512 681 486',
-      `fill="none" stroke="${accent}" stroke-width="${chooseVariant(paint, 0, 26, 54)}"`,
-    ),
+    line('M319 486C420 512 580 512 681 486', accent, chooseVariant(paint, 0, 26, 54)),
     shadedShape(
       'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
       getTrimColor(paint),

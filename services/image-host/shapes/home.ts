@@ -1,5 +1,5 @@
 import { type Print, prints } from '../draw/print';
-import { group, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import { group, line, path, repeat, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -46,7 +46,7 @@ export function candle(paint: Paint): string {
       80,
     ),
     `<ellipse cx="500" cy="420" rx="194" ry="34" fill="${darken(main, 0.25)}"/><ellipse cx="500" cy="426" rx="180" ry="27" fill="${lighten(second, 0.5)}"/>`,
-    path('M500 420V296', 'stroke="#3a3028" stroke-width="6" stroke-linecap="round"'),
+    line('M500 420V296', '#3a3028', 6, 'stroke-linecap="round"'),
     path(flame, 'fill="#f6b04c"'),
     path(
       'M500 236C514 262 514 276 506 286C500 292 494 288 490 280C486 266 492 250 500 236Z',
@@ -102,8 +102,7 @@ export function vase(paint: Paint): string {
     path('M0 380H1000V540H0Z', `fill="${accent}"`),
     path('M0 620H1000V640H0ZM0 660H1000V680H0ZM0 700H1000V720H0Z', `fill="${accent}"`),
   );
-  const stem = (d: string, leaf: string) =>
-    path(d, 'fill="none" stroke="#7c7a52" stroke-width="6"') + path(leaf, 'fill="#8e8d62"');
+  const stem = (d: string, leaf: string) => line(d, '#7c7a52', 6) + path(leaf, 'fill="#8e8d62"');
   return [
     stem(
       'M500 420C490 300 440 200 400 130',
@@ -127,10 +126,7 @@ export function vase(paint: Paint): string {
 export function bottle(paint: Paint): string {
   const { main, second, accent } = paint;
   return [
-    path(
-      'M452 180C452 130 548 130 548 180',
-      `fill="none" stroke="${darken(second, 0.25)}" stroke-width="20"`,
-    ),
+    line('M452 180C452 130 548 130 548 180', darken(second, 0.25), 20),
     shadedShape('M424 180H576V260H424Z', lighten(second, 0.1), 24),
     shadedShape(
       'M430 262C430 300 372 320 370 400V820C370 860 400 872 500 872C600 872 630 860 630 820V400C628 320 570 300 570 262Z',
@@ -155,9 +151,11 @@ export function book(paint: Paint): string {
   );
   return [
     shadedShape('M290 210H742V836H290Z', lighten(second, 0.7), 8),
-    path(
-      Array.from({ length: 7 }, (_, index) => `M${724 + index * 3} 214V832`).join(''),
-      `stroke="${darken(second, 0.3)}" stroke-width="1" stroke-opacity=".5"`,
+    line(
+      repeat(7, (index) => `M${724 + index * 3} 214V832`),
+      darken(second, 0.3),
+      1,
+      'stroke-opacity=".5"',
     ),
     shadedShape('M262 190H716V812H262Z', main, 24, { highlights: [[330, 220, 330, 500, 330, 790, 40]] }),
     softLine('M296 190V812', 12, darken(main, 0.8), 0.5, 3),
@@ -178,22 +176,26 @@ export function blanket(paint: Paint, print: Print): string {
       },
     );
   return [
-    path(
-      Array.from({ length: 44 }, (_, index) => `M${232 + index * 12.4} 770v56`).join(''),
-      `stroke="${darken(main, 0.14)}" stroke-width="6" stroke-linecap="round"`,
+    line(
+      repeat(44, (index) => `M${232 + index * 12.4} 770v56`),
+      darken(main, 0.14),
+      6,
+      'stroke-linecap="round"',
     ),
     layer(660, main),
     layer(560, getTrimColor(paint)),
     layer(460, main),
     layer(360, main),
-    path(
+    line(
       chooseVariant(
         paint,
         'M216 420H784M216 440H784',
         'M320 356V474M340 356V474',
         'M216 414H784M216 430H784M216 446H784',
       ),
-      `stroke="${accent}" stroke-width="${chooseVariant(paint, 7, 12)}" stroke-opacity=".7"`,
+      accent,
+      chooseVariant(paint, 7, 12),
+      'stroke-opacity=".7"',
     ),
     stitch('M226 372C360 358 640 358 774 372', main),
   ].join('');

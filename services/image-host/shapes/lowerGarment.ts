@@ -1,5 +1,5 @@
 import { type Print, prints } from '../draw/print';
-import { type Fold, mirrored, path, seam, shadedShape, softLine } from '../draw/shadedShape';
+import { type Fold, line, mirrored, seam, shadedShape, softLine } from '../draw/shadedShape';
 import { type Texture, texture } from '../draw/texture';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -32,8 +32,7 @@ const lowerGarment =
     const isJeans = details === 'jeans';
     const trim = getTrimColor(paint);
     const thread = isJeans ? GOLD : edgeColor(main, 0.4);
-    const drawStitches = (d: string) =>
-      path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
+    const drawStitches = (d: string) => line(d, thread, 2, 'stroke-dasharray="7 4" stroke-opacity=".85"');
     const isLong = hem > 700;
     const folds: Fold[] = [
       [500, 400, 440, 396, 372, 430, 14],
@@ -75,10 +74,7 @@ const lowerGarment =
           )
         : '',
       details === 'stripe'
-        ? path(
-            `M366 160C350 230 346 300 342 360C336 540 ${outer + 14} 700 ${outer + 14} ${hem}`,
-            `fill="none" stroke="${accent}" stroke-width="15"`,
-          )
+        ? line(`M366 160C350 230 346 300 342 360C336 540 ${outer + 14} 700 ${outer + 14} ${hem}`, accent, 15)
         : '',
       isBack
         ? shadedShape('M384 226H470V300L427 326L384 300Z', main, 10) +
@@ -119,9 +115,11 @@ const lowerGarment =
             }),
             isBack
               ? ''
-              : path(
+              : line(
                   'M490 140C478 190 486 230 474 272M510 140C520 180 512 216 526 250',
-                  `fill="none" stroke="${lighten(second, 0.4)}" stroke-width="7" stroke-linecap="round"`,
+                  lighten(second, 0.4),
+                  7,
+                  'stroke-linecap="round"',
                 ),
           ].join('');
     const rise = isBack

@@ -1,4 +1,4 @@
-import { mirrored, path, shadedShape, stitch } from '../draw/shadedShape';
+import { line, mirrored, path, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
@@ -107,14 +107,11 @@ export function getNeck({ neck, front: closing }: UpperGarment, paint: Paint, is
       }
       const cord = 'M458 250C454 300 466 340 458 392M542 250C548 296 534 330 542 376';
       const drawCord = (color: string, width: number, more = '') =>
-        path(cord, `fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}`);
+        line(cord, color, width, `stroke-linecap="round" ${more}`);
       const cords = [
         drawCord('#17141c', 9, 'stroke-opacity=".25" transform="translate(3 4)"'),
         drawCord(lighten(second, 0.35), 7),
-        path(
-          'M458 380v18M542 364v18',
-          `stroke="${darken(second, 0.4)}" stroke-width="8" stroke-linecap="round"`,
-        ),
+        line('M458 380v18M542 364v18', darken(second, 0.4), 8, 'stroke-linecap="round"'),
       ];
       const edge = shadedShape(
         'M388 180C404 232 450 262 500 282C550 262 596 232 612 180L584 168C574 208 534 238 500 252C466 238 426 208 416 168Z',

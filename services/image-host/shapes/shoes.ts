@@ -1,4 +1,4 @@
-import { path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import { line, path, repeat, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { darken, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
 import { CREPE, GUM, RUBBER } from './shoeParts';
@@ -35,9 +35,11 @@ export function boot(paint: Paint): string {
       },
     ),
     shadedShape('M590 166L720 166C716 280 690 370 656 420C620 370 596 280 590 166Z', elastic, 20, {
-      print: path(
-        Array.from({ length: 17 }, (_, index) => `M${588 + index * 8.4} 160V430`).join(''),
-        `stroke="${darken(elastic, 0.6)}" stroke-width="3" stroke-opacity=".4"`,
+      print: line(
+        repeat(17, (index) => `M${588 + index * 8.4} 160V430`),
+        darken(elastic, 0.6),
+        3,
+        'stroke-opacity=".4"',
       ),
     }),
     shadedShape('M746 160h32v-44q-16 -14 -32 0z', elastic, 8),
@@ -74,19 +76,18 @@ export function clog(paint: Paint): string {
       strap,
       16,
     ),
-    path('M548 482h50v44h-50z', `fill="none" stroke="#b79a62" stroke-width="8"`),
-    path('M574 480v46', 'stroke="#8f7440" stroke-width="5"'),
+    line('M548 482h50v44h-50z', '#b79a62', 8),
+    line('M574 480v46', '#8f7440', 5),
     shadedShape(
       'M86 604C84 590 98 588 112 594C240 628 420 620 560 596C680 580 800 572 888 560C908 566 912 590 906 620C900 652 880 664 840 666C620 682 360 690 190 676C130 668 94 642 86 604Z',
       cork,
       20,
       {
-        print: path(
-          Array.from(
-            { length: 60 },
-            (_, index) => `M${100 + ((index * 137) % 800)} ${600 + ((index * 53) % 80)}h5`,
-          ).join(''),
-          `stroke="${darken(cork, 0.4)}" stroke-width="4" stroke-opacity=".45" stroke-linecap="round"`,
+        print: line(
+          repeat(60, (index) => `M${100 + ((index * 137) % 800)} ${600 + ((index * 53) % 80)}h5`),
+          darken(cork, 0.4),
+          4,
+          'stroke-opacity=".45" stroke-linecap="round"',
         ),
       },
     ),

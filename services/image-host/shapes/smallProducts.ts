@@ -1,5 +1,15 @@
 import { type Print, prints } from '../draw/print';
-import { group, mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import {
+  group,
+  line,
+  mirrored,
+  path,
+  repeat,
+  seam,
+  shadedShape,
+  softLine,
+  stitch,
+} from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -51,9 +61,11 @@ export function scarf(paint: Paint, print: Print): string {
       ? path('M0 700H1000V724H0ZM0 744H1000V768H0Z', `fill="${accent}"`)
       : prints[print](paint);
   const fringe = (x: number, y: number) =>
-    path(
-      Array.from({ length: 15 }, (_, index) => `M${x + index * 11} ${y}l-2 44`).join(''),
-      `stroke="${darken(trim, 0.12)}" stroke-width="6" stroke-linecap="round"`,
+    line(
+      repeat(15, (index) => `M${x + index * 11} ${y}l-2 44`),
+      darken(trim, 0.12),
+      6,
+      'stroke-linecap="round"',
     );
   return [
     fringe(330, 860),
@@ -96,11 +108,8 @@ export function belt(paint: Paint): string {
     }),
     stitch('M178 446C220 552 780 552 822 446M172 494C210 622 790 622 828 494', main),
     `<rect x="420" y="506" width="120" height="116" rx="12" fill="none" stroke="${darken(metal, 0.5)}" stroke-width="18"/><rect x="420" y="504" width="120" height="116" rx="12" fill="none" stroke="${metal}" stroke-width="14"/>`,
-    path('M426 562H530', `stroke="${metal}" stroke-width="10" stroke-linecap="round"`),
-    path(
-      'M600 576h.1M650 570h.1M700 560h.1',
-      `stroke="${darken(main, 0.8)}" stroke-width="11" stroke-linecap="round"`,
-    ),
+    line('M426 562H530', metal, 10, 'stroke-linecap="round"'),
+    line('M600 576h.1M650 570h.1M700 560h.1', darken(main, 0.8), 11, 'stroke-linecap="round"'),
   ].join('');
 }
 
@@ -109,10 +118,7 @@ export function sunglasses(paint: Paint): string {
   const lens = chooseVariant(paint, mix(accent, '#2a2622', 0.55), '#39473c', '#a8743c', '#5b7690', '#b98a92');
   const arm = chooseVariant(paint, main, accent, '#c9b48a');
   const half = [
-    path(
-      'M176 430C120 440 112 500 130 590',
-      `fill="none" stroke="${darken(arm, 0.2)}" stroke-width="22" stroke-linecap="round"`,
-    ),
+    line('M176 430C120 440 112 500 130 590', darken(arm, 0.2), 22, 'stroke-linecap="round"'),
     shadedShape(
       'M170 400C260 372 400 376 474 402C486 470 462 580 390 612C320 632 230 622 200 576C176 530 164 460 170 400Z',
       main,
@@ -126,11 +132,7 @@ export function sunglasses(paint: Paint): string {
     ),
     path('M186 418h22v10h-22z', 'fill="#c9b48a"'),
   ].join('');
-  return [
-    half,
-    mirrored(half),
-    path('M470 430C486 410 514 410 530 430', `fill="none" stroke="${arm}" stroke-width="20"`),
-  ].join('');
+  return [half, mirrored(half), line('M470 430C486 410 514 410 530 430', arm, 20)].join('');
 }
 
 export function wallet(paint: Paint): string {
@@ -180,10 +182,7 @@ export function bodysuit(paint: Paint, print: Print): string {
       },
     ),
     shadedShape('M396 180C420 262 580 262 604 180L622 188C600 290 400 290 378 188Z', accent, 12),
-    path(
-      'M290 706C352 718 404 760 434 850M710 706C648 718 596 760 566 850',
-      `fill="none" stroke="${accent}" stroke-width="12"`,
-    ),
+    line('M290 706C352 718 404 760 434 850M710 706C648 718 596 760 566 850', accent, 12),
     path(
       chooseVariant(
         paint,

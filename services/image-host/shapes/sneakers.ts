@@ -1,4 +1,4 @@
-import { group, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
+import { group, line, path, repeat, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
@@ -9,9 +9,9 @@ type Lace = readonly [x1: number, y1: number, x2: number, y2: number];
 function laces(color: string, rows: readonly Lace[], width = 11): string {
   return rows
     .map(([x1, y1, x2, y2]) => {
-      const line = `M${x1} ${y1}Q${(x1 + x2) / 2 + 5} ${(y1 + y2) / 2 - 8} ${x2} ${y2}`;
+      const lace = `M${x1} ${y1}Q${(x1 + x2) / 2 + 5} ${(y1 + y2) / 2 - 8} ${x2} ${y2}`;
       const stroke = (tone: string, thickness: number, rest = '') =>
-        path(line, `fill="none" stroke="${tone}" stroke-width="${thickness}" stroke-linecap="round" ${rest}`);
+        line(lace, tone, thickness, `stroke-linecap="round" ${rest}`);
       return [
         stroke('#1d1a20', width + 3, 'stroke-opacity=".28" transform="translate(2 4)"'),
         stroke(darken(color, 0.16), width),
@@ -22,12 +22,11 @@ function laces(color: string, rows: readonly Lace[], width = 11): string {
 }
 
 const tread = (from: number, to: number, y: number, color: string) =>
-  path(
-    Array.from(
-      { length: Math.floor((to - from) / 33) },
-      (_, index) => `M${from + index * 33} ${y}l-4 8`,
-    ).join(''),
-    `stroke="${darken(color, 0.8)}" stroke-width="3" stroke-opacity=".7"`,
+  line(
+    repeat(Math.floor((to - from) / 33), (index) => `M${from + index * 33} ${y}l-4 8`),
+    darken(color, 0.8),
+    3,
+    'stroke-opacity=".7"',
   );
 
 /** A running shoe of mesh and suede. */
@@ -103,9 +102,11 @@ export function runner(paint: Paint): string {
         ],
       },
     ),
-    path(
+    line(
       'M250 640C360 652 480 632 600 618C700 606 800 600 904 598',
-      `fill="none" stroke="${accent}" stroke-width="7" stroke-linecap="round" stroke-opacity=".9"`,
+      accent,
+      7,
+      'stroke-linecap="round" stroke-opacity=".9"',
     ),
     shadedShape(
       'M130 648C200 676 380 686 560 684C700 682 820 680 900 658C896 684 876 692 840 692C640 702 380 704 230 692C180 686 146 672 130 648Z',
@@ -141,16 +142,13 @@ export function court(paint: Paint): string {
     ),
     shadedShape('M104 618C92 566 120 530 186 516C230 506 262 512 284 540C304 566 318 594 322 622Z', main, 24),
     stitch('M220 520C258 528 292 566 306 616', main),
-    path(
+    line(
       [0, 1, 2]
-        .map((row) =>
-          Array.from(
-            { length: 5 - row },
-            (_, index) => `M${176 + row * 14 + index * 16} ${560 - row * 15}h.1`,
-          ).join(''),
-        )
+        .map((row) => repeat(5 - row, (index) => `M${176 + row * 14 + index * 16} ${560 - row * 15}h.1`))
         .join(''),
-      `stroke="${darken(main, 0.6)}" stroke-width="5" stroke-linecap="round" stroke-opacity=".7"`,
+      darken(main, 0.6),
+      5,
+      'stroke-linecap="round" stroke-opacity=".7"',
     ),
     shadedShape(
       'M366 466C424 432 476 388 516 350C532 338 550 346 552 364C560 400 584 420 614 430C590 480 540 530 480 560C440 580 400 560 372 522C356 500 350 480 366 466Z',
@@ -235,10 +233,7 @@ export function highTop(paint: Paint): string {
       sole,
       16,
     ),
-    path('M110 664C340 680 640 676 898 656', `fill="none" stroke="${accent}" stroke-width="6"`),
-    path(
-      'M130 700C340 712 640 710 898 696',
-      `fill="none" stroke="${darken(sole, 0.4)}" stroke-width="4" stroke-opacity=".6"`,
-    ),
+    line('M110 664C340 680 640 676 898 656', accent, 6),
+    line('M130 700C340 712 640 710 898 696', darken(sole, 0.4), 4, 'stroke-opacity=".6"'),
   ].join('');
 }
