@@ -6,20 +6,17 @@ import { CREPE, GUM, RUBBER, sideMark } from './shoeParts';
 
 type Lace = readonly [x1: number, y1: number, x2: number, y2: number];
 
-function laces(color: string, rows: readonly Lace[], width = 11): string {
-  return rows
+const laces = (color: string, rows: readonly Lace[]) =>
+  rows
     .map(([x1, y1, x2, y2]) => {
       const lace = `M${x1} ${y1}Q${(x1 + x2) / 2 + 5} ${(y1 + y2) / 2 - 8} ${x2} ${y2}`;
-      const stroke = (tone: string, thickness: number, rest = '') =>
-        line(lace, tone, thickness, `stroke-linecap="round" ${rest}`);
       return [
-        stroke('#1d1a20', width + 3, 'stroke-opacity=".28" transform="translate(2 4)"'),
-        stroke(darken(color, 0.16), width),
-        stroke(lighten(color, 0.3), width * 0.6, 'transform="translate(-.6 -1.6)"'),
+        line(lace, '#1d1a20', 14, 'stroke-linecap="round" stroke-opacity=".28" transform="translate(2 4)"'),
+        line(lace, darken(color, 0.16), 11, 'stroke-linecap="round"'),
+        line(lace, lighten(color, 0.3), 6.6, 'stroke-linecap="round" transform="translate(-.6 -1.6)"'),
       ].join('');
     })
     .join('');
-}
 
 const tread = (from: number, to: number, y: number, color: string) =>
   line(

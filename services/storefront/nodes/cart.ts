@@ -3,9 +3,21 @@ import { discounts } from '../cart/carts';
 import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
 import { money, type RequestContext } from '../scope';
+import { getId } from '../store';
 import { customerNode } from './customer';
 import { variantNode } from './product';
-import { sellingPlan } from './sellingPlan';
+
+/** The selling plan for entries to a drawing. The shopper pays only after winning. */
+function sellingPlan({ store }: RequestContext) {
+  return {
+    id: getId(store, 'SellingPlan', 1),
+    name: 'Drawing entry',
+    description: 'Charged only if you win.',
+    options: [{ name: 'Payment', value: 'Pay when you win' }],
+    recurringDeliveries: false,
+    priceAdjustments: [],
+  };
+}
 
 function lineNode(
   scope: RequestContext,

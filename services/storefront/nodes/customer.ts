@@ -15,7 +15,6 @@ export function customerNode(scope: RequestContext, account: Account, accessToke
   const getOrders = () => listOrders(scope.store, scope.session, account);
   const defaultAddress = addresses.find((address) => address.id === defaultAddressId);
   return {
-    __typename: 'Customer',
     id,
     email,
     firstName: firstName || null,

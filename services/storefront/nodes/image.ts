@@ -18,7 +18,6 @@ function getSizedUrl(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}
 export function imageNode({ store }: RequestContext, image: SeedImage) {
   const url = getUrl(image);
   return {
-    __typename: 'Image',
     id: getId(store, 'ImageSource', getHash(image.path) % 1_000_000),
     altText: image.alt || null,
     width: image.width,

@@ -39,7 +39,6 @@ export function menuNode(scope: RequestContext, handle: string) {
   const itemNode = ({ title, to, tags = [], items = [] }: MenuRow): object => {
     count += 1;
     return {
-      __typename: 'MenuItem',
       id: getId(scope.store, 'MenuItem', number * 1000 + count),
       title: localize(scope, title),
       ...(to ? findTarget(scope, to) : { type: 'HTTP', resourceId: null }),
@@ -48,5 +47,5 @@ export function menuNode(scope: RequestContext, handle: string) {
       items: items.map(itemNode),
     };
   };
-  return { __typename: 'Menu', id: getId(scope.store, 'Menu', number), handle, items: rows.map(itemNode) };
+  return { id: getId(scope.store, 'Menu', number), handle, items: rows.map(itemNode) };
 }

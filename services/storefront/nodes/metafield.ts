@@ -25,7 +25,6 @@ export function createMetafieldsField(
     const metafield = readMetafields()[`${namespace}.${key}`];
     if (!metafield) return null;
     return {
-      __typename: 'Metafield',
       id: getId(scope.store, 'Metafield', getHash(`${owner}/${namespace}/${key}`) % 1_000_000),
       namespace,
       key,

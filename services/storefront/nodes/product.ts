@@ -133,7 +133,6 @@ export function productNode(scope: RequestContext, product: Product) {
       description().slice(0, truncateAt ?? undefined),
     descriptionHtml: () => describeInHtml(scope, product),
     options: variants[0]?.options.map(({ name }, index) => ({
-      __typename: 'ProductOption',
       id: getId(store, 'ProductOption', product.number * 10 + index),
       name: localize(scope, name),
       values: [...new Set(variants.map(({ options }) => options[index]?.value))],

@@ -35,7 +35,6 @@ export function achievementNode(scope: RequestContext, achievement: Achievement)
   const { about, handle, name } = achievement;
   const { link, points } = achievementRows[handle];
   return {
-    __typename: 'Achievement',
     id: handle,
     achievedAt: isAchieved(scope, achievement) ? achievedAt(scope, achievement) : null,
     achievementProgress: progressOf(scope, achievement),

@@ -23,7 +23,6 @@ export function momentNode(scope: RequestContext, moment: MomentRow) {
   const isMetric = scope.shop.region !== 'US' && scope.shop.region !== 'GB';
   const isUnlocked = scope.member.moments.has(id);
   return {
-    __typename: 'Moment',
     id,
     createdAt: dateFromToday(-400 + Number(id)),
     description: localize(scope, about),

@@ -102,7 +102,6 @@ function getContent(scope: RequestContext, row: OfferRow): object {
 }
 
 export const offerNode = (scope: RequestContext, row: OfferRow) => ({
-  __typename: 'CustomerOffer',
   id: row.id,
   createdAt: dateFromToday(row.created),
   cta: row.cta && localize(scope, row.cta),

@@ -130,7 +130,6 @@ export function orderNode(scope: RequestContext, order: Order) {
   const refunded = returnedLine && !isReturning && !isExchanged ? getCost(scope, returnedLine) : 0;
   const addedCost = hasAddedLine && last ? getCost(scope, last) : 0;
   return {
-    __typename: 'Order',
     id: order.id,
     financialStatus: getPayment(order, cost, refunded),
     fulfillmentStatus: fulfillmentOf(order),

@@ -21,6 +21,7 @@ export const SHOP_BRANDS = {
   tesselfootwear: 'tessel',
 };
 
+/** The files are 168 by 112 pixels, three times their size on the screen. */
 const logos = brandRows.map(({ key, handle }) => {
   const logoKey = normalizeBrandName(handle);
   return { key, logoKey, logo: getImage('brands', logoKey) };
