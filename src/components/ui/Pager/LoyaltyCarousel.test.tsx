@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { LoyaltyCarousel } from './LoyaltyCarousel';
 import type { CarouselEntry } from './Pager';
 
@@ -14,7 +15,7 @@ const carousel = (letters: string, renderCarouselItem: typeof renderItem = rende
   <LoyaltyCarousel
     data={[...letters].map((id) => ({ id }))}
     height={200}
-    paginationItemType="dot-line"
+    paginationType="dot-line"
     renderCarouselItem={renderCarouselItem}
   />
 );
@@ -34,7 +35,7 @@ const getVisibleText = () => screen.getByText(/./, { includeHiddenElements: fals
 const getIndicators = (): string =>
   screen
     .queryAllByTestId('page-mark')
-    .map(({ props }) => (props.style.width > 4 ? '—' : '·'))
+    .map((mark) => (Number(getAnimatedStyle(mark as never).width) > 4 ? '—' : '·'))
     .join('');
 
 test.each([
@@ -73,10 +74,6 @@ test('new items start at the first page, and appended items do not change the pa
   await wait();
   expect([getVisibleText(), getIndicators()]).toEqual(['b', '·—··']);
   await screen.rerender(carousel('xyz'));
-  expect(getIndicators()).toBe('');
-  // The carousel returns to the first page before the indicators appear.
-  await wait();
-  await wait();
   expect([getVisibleText(), getIndicators()]).toEqual(['x', '—··']);
 });
 

@@ -1,80 +1,126 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { usePageSwipe } from '@/components/ui/SwipedPages/usePageSwipe';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { getPageOffset, wrapPosition } from './loop';
+import type { usePager } from './usePager';
 
 export type CarouselItem = { id: string | number };
 
-/**
- * The distance of an item from the visible page, in pages; negative to its left. It is animated natively, so it can
- * drive transforms and opacity, but no sizes.
- */
-type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
-
 export type CarouselEntry<T> = {
   item: T;
-  index: number;
-  animationValue: ItemDistance;
   /** Whether the item's page is the visible one. */
   isShown: boolean;
 };
 
-type Props<T> = {
+type Props<T> = PropsWithChildren<{
   data: readonly T[];
   height: number;
-  width: number;
-  /** The visible page. Only this one is accessible and can be pressed. */
-  index: number;
-  position: Animated.Value;
+  pager: ReturnType<typeof usePager>;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
   /** How many pages are rendered on each side of the visible one; by default all. */
   renderDistance?: number;
-};
+  /** Keeps the visible page in place. */
+  isLocked?: boolean;
+  previousLabel?: string;
+  nextLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}>;
 
-/** Returns the shortest distance between two pages of the loop. */
-function getLoopDistance(from: number, to: number, length: number): number {
-  const distance = Math.abs(from - to);
-  return Math.min(distance, length - distance);
-}
+const ANIMATION = { duration: 320, easing: Easing.out(Easing.cubic) };
 
-/** Looped pages: the first one follows the last. */
+/**
+ * Looped pages as wide as the screen: the first one follows the last. They turn by a swipe, or by a press on their left
+ * or right edge. The children are in front of them.
+ */
 export function Pager<T extends CarouselItem>({
+  children,
   data,
   height,
-  index: visibleIndex,
-  position,
+  isLocked = false,
+  nextLabel = i18n.string(keys.accessibility.navigateRight),
+  pager: { index: visibleIndex, position },
+  previousLabel = i18n.string(keys.accessibility.navigateLeft),
   renderDistance = Number.POSITIVE_INFINITY,
   renderItem,
-  width,
+  style,
 }: Props<T>) {
+  const { screenWidth: width } = useScreenDimensions();
   const { length } = data;
-  const half = length / 2;
+  const canTurn = length > 1 && !isLocked;
+  const turnTo = (page: number) => {
+    'worklet';
+    position.set(
+      withTiming(page, ANIMATION, (isFinished) => {
+        // More pages may follow the last one later.
+        if (isFinished) position.set(wrapPosition(page, length));
+      }),
+    );
+  };
+  const { swipe } = usePageSwipe({ position, turnTo, width });
+  const renderEdge = (side: 'left' | 'right', label: string, step: number) => (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onPress={() => turnTo(Math.round(position.get()) + step)}
+      style={[styles.edge, { [side]: 0 }]}
+    />
+  );
   return (
-    <View style={[styles.window, { height, width }]}>
-      {data.map((item, index) => {
-        const distance = Animated.modulo(Animated.subtract(index + half, position), length);
-        const scaleDistance = (size: number) =>
-          distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
-        const isShown = index === visibleIndex;
-        return (
-          <Page isShown={isShown} key={item.id} left={scaleDistance(width)}>
-            {getLoopDistance(index, visibleIndex, length) <= renderDistance &&
-              renderItem({ animationValue: scaleDistance(1), index, isShown, item })}
-          </Page>
-        );
-      })}
-    </View>
+    <GestureDetector gesture={swipe.enabled(canTurn)} touchAction="pan-y">
+      <View style={[{ height, width }, style]}>
+        <View style={styles.window}>
+          {data.map((item, index) => {
+            const isShown = index === visibleIndex;
+            return (
+              <Page
+                index={index}
+                isShown={isShown}
+                key={item.id}
+                length={length}
+                position={position}
+                width={width}
+              >
+                {Math.abs(getPageOffset(index, visibleIndex, length)) <= renderDistance &&
+                  renderItem({ isShown, item })}
+              </Page>
+            );
+          })}
+        </View>
+        {canTurn && renderEdge('left', previousLabel, -1)}
+        {canTurn && renderEdge('right', nextLabel, 1)}
+        {children}
+      </View>
+    </GestureDetector>
   );
 }
 
-type PageProps = PropsWithChildren<{ isShown: boolean; left: ItemDistance }>;
+type PageProps = PropsWithChildren<
+  Pick<ReturnType<typeof usePager>, 'position'> & {
+    index: number;
+    isShown: boolean;
+    length: number;
+    width: number;
+  }
+>;
 
-const Page = ({ children, isShown, left: translateX }: PageProps) => (
-  <Animated.View
-    {...useInertUnless(isShown)}
-    style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}
-  >
-    {children}
-  </Animated.View>
-);
+function Page({ children, index, isShown, length, position, width }: PageProps) {
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateX: width * getPageOffset(index, position.get(), length) }],
+  }));
+  return (
+    <Animated.View {...useInertUnless(isShown)} style={[StyleSheet.absoluteFill, style]}>
+      {children}
+    </Animated.View>
+  );
+}
 
-const styles = StyleSheet.create({ window: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  edge: { bottom: 0, position: 'absolute', top: 0, width: 48 },
+  window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+});

@@ -1,19 +1,14 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { Animated, StyleSheet } from 'react-native';
-import { Pagination, type PaginationItemType } from './Pagination';
+import { render, screen, within } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
+import { getAnimatedStyle, makeMutable } from 'react-native-reanimated';
+import { Pagination } from './Pagination';
 
 const WIDTH = 750;
 
-async function renderPagination(paginationItemType: PaginationItemType, length: number, at: number) {
-  const progress = new Animated.Value(0);
-  await render(
-    <Pagination length={length} paginationItemType={paginationItemType} progressValue={progress} />,
-  );
-  await act(async () => progress.setValue(at));
-  return screen.getAllByTestId('page-mark').map(({ props }) => StyleSheet.flatten(props.style));
+async function renderPagination(type: 'dot' | 'dot-line' | 'line', length: number, at: number) {
+  await render(<Pagination length={length} position={makeMutable(at)} type={type} />);
+  return screen.getAllByTestId('page-mark').map((mark) => getAnimatedStyle(mark as never));
 }
-
-const getLeft = ({ transform }: { transform: { translateX: number }[] }) => transform[0]?.translateX ?? 0;
 
 test.each([
   [3, 0, [0]],
@@ -23,9 +18,10 @@ test.each([
   [3, 2.4, [2]],
   [3, 2.6, [0]],
   [2, 1, [1]],
-])('of %i dots at progress %d, the filled one has the index %j', async (length, at, filled) => {
-  const dots = await renderPagination('dot', length, at);
-  expect(dots.flatMap((style, index) => (getLeft(style) === 0 ? [index] : []))).toEqual(filled);
+])('of %i dots at position %d, the filled one has the index %j', async (length, at, filled) => {
+  const colors = (await renderPagination('dot', length, at)).map(({ backgroundColor }) => backgroundColor);
+  const inactive = colors.find((color, index) => colors.indexOf(color, index + 1) > 0) ?? colors[0];
+  expect(colors.flatMap((color, index) => (color === inactive ? [] : [index]))).toEqual(filled);
 });
 
 test.each([
@@ -33,14 +29,14 @@ test.each([
   [2, 0.5, [22, 22]],
   [4, 3, [4, 4, 4, 40]],
   [4, 3.75, [31, 4, 4, 13]],
-])('%i bars at progress %d have the widths %j', async (length, at, widths) => {
+])('%i bars at position %d have the widths %j', async (length, at, widths) => {
   expect((await renderPagination('dot-line', length, at)).map(({ width }) => width)).toEqual(widths);
 });
 
 test.each([
   [37, 37],
-  [38, 2],
-])('more than 37 dots become a line of two segments: %i pages have %i indicators', async (length, marks) => {
+  [38, 1],
+])('more than 37 dots become a line: %i pages have %i indicators', async (length, marks) => {
   expect(await renderPagination('dot', length, 0)).toHaveLength(marks);
 });
 
@@ -49,13 +45,13 @@ test.each([
   [3, 1, 1 / 3, 2 / 3],
   [4, 3, 3 / 4, 1],
 ])(
-  'in a line for %i pages at progress %d, the segment goes from %d to %d of the width',
+  'in a line for %i pages at position %d, the segment goes from %d to %d of the width',
   async (length, at, from, to) => {
-    const segments = (await renderPagination('line', length, at)).map((style) => [
-      getLeft(style),
-      getLeft(style) + style.width,
-    ]);
-    const [start = 0, end = 0] = segments.find(([left = 0, right = 0]) => left < WIDTH && right > 0) ?? [];
-    expect([start / WIDTH, end / WIDTH]).toEqual([from, to].map((part) => expect.closeTo(part)));
+    const [{ transform }] = (await renderPagination('line', length, at)) as [{ transform: object[] }];
+    const { translateX } = Object.assign({ translateX: 0 }, ...transform);
+    const [segment] = within(screen.getByTestId('page-mark')).UNSAFE_getAllByType(View);
+    const { left, width } = StyleSheet.flatten(segment?.props.style);
+    const start = left + translateX;
+    expect([start / WIDTH, (start + width) / WIDTH]).toEqual([from, to].map((part) => expect.closeTo(part)));
   },
 );

@@ -1,47 +1,102 @@
-import { type Animated, StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { type DerivedValue, interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { getDotWidth, PaginationItemDot } from './PaginationItemDot';
-import { PaginationItemDotLine } from './PaginationItemDotLine';
-import { PaginationLine } from './PaginationLine';
+import { hexColorToRGBA } from '@/core/utilities/colors';
+import { getPageOffset, wrapPosition } from './loop';
 
-export type PaginationItemType = 'dot' | 'dot-line' | 'line';
-
-export type PaginationProps = {
+type LoopProps = {
   length: number;
-  /**
-   * The carousel's position: a whole number at a page, and between the last page and `length` on the way to the first.
-   */
-  progressValue: Animated.Value;
-  /** By default dots. They become a line when there are too many for the screen. */
-  paginationItemType?: PaginationItemType;
-  indicatorSize?: number;
-  /** The width of the visible page's bar, for "dot-line". */
-  activeWidth?: number;
-  /** The space between the bars, for "dot-line". */
-  spacing?: number;
+  /** The position in the loop of pages, counted from the first. */
+  position: DerivedValue<number>;
 };
 
-/** A carousel's page indicators. They are animated without rendering again. */
-export function Pagination({
-  length,
-  paginationItemType = 'dot',
-  progressValue,
-  ...itemProps
-}: PaginationProps) {
+type Props = LoopProps & {
+  /**
+   * "dot-line" has a bar for the visible page, and dots for the others. By default all are dots, or a line if there are
+   * too many for the screen.
+   */
+  type?: 'dot' | 'dot-line' | 'line';
+  dotSize?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The page indicators of a `Pager`, which move with its pages. */
+export function Pagination({ dotSize = 4, length, position, style, type = 'dot' }: Props) {
   const { screenWidth } = useScreenDimensions();
-  const fitsScreen = length * getDotWidth(itemProps.indicatorSize) <= screenWidth;
-  if (paginationItemType === 'line' || (paginationItemType === 'dot' && !fitsScreen)) {
-    return <PaginationLine length={length} progress={progressValue} />;
-  }
-  const Item = paginationItemType === 'dot-line' ? PaginationItemDotLine : PaginationItemDot;
+  const fitsScreen = 5 * dotSize * length <= screenWidth;
+  const Mark = type === 'dot' ? Dot : Bar;
   return (
-    <View style={styles.row}>
-      {Array.from({ length }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an indicator is identified by its index.
-        <Item index={index} key={index} length={length} progress={progressValue} {...itemProps} />
-      ))}
+    <View pointerEvents="none" style={[styles.row, style]}>
+      {type === 'line' || (type === 'dot' && !fitsScreen) ? (
+        <Line length={length} position={position} />
+      ) : (
+        Array.from({ length }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an indicator is identified by its index.
+          <Mark index={index} key={index} length={length} position={position} size={dotSize} />
+        ))
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'center' } });
+type MarkProps = LoopProps & { index: number; size: number };
+
+function Dot({ index, length, position, size }: MarkProps) {
+  const { bordersInactive, bordersPrimary } = usePalette();
+  const style = useAnimatedStyle(() => {
+    const isCurrent = wrapPosition(Math.round(position.get()), length) === index;
+    return { backgroundColor: isCurrent ? bordersPrimary : bordersInactive };
+  });
+  return (
+    <Animated.View
+      style={[{ borderRadius: size, height: size, marginHorizontal: 2 * size, width: size }, style]}
+      testID="page-mark"
+    />
+  );
+}
+
+/** A bar that shrinks to a dot as its page leaves. */
+function Bar({ index, length, position, size }: MarkProps) {
+  const { bordersPrimary, iconPrimary } = usePalette();
+  const inactiveColor = hexColorToRGBA(iconPrimary, 0.5);
+  const style = useAnimatedStyle(() => {
+    const distance = Math.min(Math.abs(getPageOffset(index, position.get(), length)), 1);
+    return {
+      backgroundColor: interpolateColor(distance, [0, 1], [bordersPrimary, inactiveColor]),
+      width: size * (10 - 9 * distance),
+    };
+  });
+  return (
+    <Animated.View
+      style={[{ borderRadius: size, height: size, marginHorizontal: size / 2 + 1 }, style]}
+      testID="page-mark"
+    />
+  );
+}
+
+/** A line across the screen, with a segment for the visible page. */
+function Line({ length, position }: LoopProps) {
+  const { screenWidth } = useScreenDimensions();
+  const { bordersPrimary, buttonInactive } = usePalette();
+  const width = screenWidth / length;
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateX: width * wrapPosition(position.get(), length) }],
+  }));
+  return (
+    <View style={[styles.line, { backgroundColor: buttonInactive, width: screenWidth }]}>
+      <Animated.View style={style} testID="page-mark">
+        {/* On the way from the last page to the first, the second segment enters while the first one leaves. */}
+        {[0, -screenWidth].map((left) => (
+          <View key={left} style={[styles.segment, { backgroundColor: bordersPrimary, left, width }]} />
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  line: { height: 2, overflow: 'hidden' },
+  segment: { height: 2, position: 'absolute' },
+});

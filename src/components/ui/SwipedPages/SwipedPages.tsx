@@ -7,13 +7,12 @@ import Animated, {
   type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
-  useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { useHorizontalSwipe } from './useHorizontalSwipe';
 import { PAGE_ANIMATION_MS } from './usePagePosition';
+import { usePageSwipe } from './usePageSwipe';
 import { WasVisitedContext } from './WasVisitedContext';
 
 type Props<T> = {
@@ -29,34 +28,17 @@ type Props<T> = {
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
+  const turnTo = (page: number) => {
+    'worklet';
+    position.set(
+      withTiming(page, { duration: PAGE_ANIMATION_MS }, (isFinished) => {
+        // Called after the animation, which rendering the new page would slow down.
+        if (isFinished && page !== index) scheduleOnRN(onIndexChange, page);
+      }),
+    );
+  };
   const last = pages.length - 1;
-  /** The position when the finger started to move the pages. */
-  const startPosition = useSharedValue<number | undefined>(undefined);
-
-  const swipe = useHorizontalSwipe({ hasHorizontalLists: true })
-    .onStart(() => {
-      'worklet';
-      startPosition.set(position.get());
-    })
-    .onUpdate(({ translationX }) => {
-      'worklet';
-      position.set(Math.max(0, Math.min((startPosition.get() ?? index) - translationX / width, last)));
-    })
-    .onFinalize(({ translationX, velocityX }, isSwipe) => {
-      'worklet';
-      const from = startPosition.get();
-      if (from === undefined) return;
-      startPosition.set(undefined);
-      const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > MIN_SWIPE_SPEED;
-      const targetPage = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
-      const next = Math.max(0, Math.min(targetPage, last));
-      position.set(
-        withTiming(next, { duration: PAGE_ANIMATION_MS }, (isFinished) => {
-          // Called after the animation, which rendering the new page would slow down.
-          if (isFinished && next !== index) scheduleOnRN(onIndexChange, next);
-        }),
-      );
-    });
+  const { startPosition, swipe } = usePageSwipe({ hasHorizontalLists: true, last, position, turnTo, width });
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }));
 
   return (
@@ -112,8 +94,5 @@ function Page({ children, isShown, pageIndex, position, startPosition }: PagePro
     </View>
   );
 }
-
-/** The minimum speed of a swipe that changes the page, in points per second. */
-const MIN_SWIPE_SPEED = 400;
 
 const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' } });

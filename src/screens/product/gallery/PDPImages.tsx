@@ -1,15 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent/PageContent';
 import { Pager } from '@/components/ui/Pager/Pager';
-import { PagerEdgeButtons } from '@/components/ui/Pager/PagerEdgeButtons';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { usePager } from '@/components/ui/Pager/usePager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isVideo } from '@/core/utilities/urls';
-import { i18n, keys } from '@/i18n/i18n';
 import type { ProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteButton, type FavoriteIconVariant } from './FavoriteButton';
@@ -50,66 +47,49 @@ export function PDPImages({
   const [isFirstImageReady, setFirstImageReady] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getGalleryHeight(images, width), width };
-  const hasPages = slides.length > 1;
   const [initialIndex, saveIndex] = useRetainedValue('gallery', 0);
-  const { handle, index, position, progress, swipe } = usePager({
-    first: initialIndex,
-    length: slides.length,
-    width,
-  });
+  const pager = usePager(slides.length, initialIndex);
+  const { index, position } = pager;
   useEffect(() => saveIndex(index), [index, saveIndex]);
   return (
-    <GestureDetector gesture={swipe.enabled(hasPages)} touchAction="pan-y">
-      <View style={[styles.container, size]}>
-        <Pager
-          {...size}
-          data={slides}
-          index={index}
-          position={position}
-          // The video and the other images load after the first one, which gets the full bandwidth.
-          renderDistance={isFirstImageReady ? 1 : 0}
-          renderItem={({ item }) => (
-            <Slide
-              isInView={item.id === index}
-              isPaused={isPaused || !isFirstImageReady}
-              onVideoError={() => setPaused(true)}
-              onPress={disabled ? undefined : () => setZoomOpen(true)}
-              onReady={() => setFirstImageReady(true)}
-              size={size}
-              slide={item}
-            />
-          )}
+    <Pager
+      data={slides}
+      height={size.height}
+      pager={pager}
+      // The video and the other images load after the first one, which gets the full bandwidth.
+      renderDistance={isFirstImageReady ? 1 : 0}
+      renderItem={({ isShown, item }) => (
+        <Slide
+          isInView={isShown}
+          isPaused={isPaused || !isFirstImageReady}
+          onVideoError={() => setPaused(true)}
+          onPress={disabled ? undefined : () => setZoomOpen(true)}
+          onReady={() => setFirstImageReady(true)}
+          size={size}
+          slide={item}
         />
-        {hasPages && (
-          <PagerEdgeButtons
-            handle={handle}
-            nextLabel={i18n.string(keys.accessibility.navigateRight)}
-            previousLabel={i18n.string(keys.accessibility.navigateLeft)}
-          />
-        )}
-        {hasPages && showPagination && (
-          <View pointerEvents="none" style={styles.pagination}>
-            <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
-          </View>
-        )}
-        {isVideo(slides[index]?.src.uri) && <VideoControls setPaused={setPaused} />}
-        {favorited !== undefined && handleAddToWishlist && (
-          <FavoriteButton
-            isFavorite={favorited}
-            isLoading={isFavoriteLoading}
-            onPress={handleAddToWishlist}
-            variant={favoriteIconVariant}
-          />
-        )}
-        <PDPImageZoomModal
-          activeIndex={index}
-          handleZoomClose={() => setZoomOpen(false)}
-          handleZoomSnapToItem={handle.scrollTo}
-          imageData={slides}
-          showZoomModal={isZoomOpen}
+      )}
+      style={styles.container}
+    >
+      {slides.length > 1 && showPagination && (
+        <Pagination length={slides.length} position={position} style={styles.pagination} type="line" />
+      )}
+      {isVideo(slides[index]?.src.uri) && <VideoControls setPaused={setPaused} />}
+      {favorited !== undefined && handleAddToWishlist && (
+        <FavoriteButton
+          isFavorite={favorited}
+          isLoading={isFavoriteLoading}
+          onPress={handleAddToWishlist}
+          variant={favoriteIconVariant}
         />
-      </View>
-    </GestureDetector>
+      )}
+      <PDPImageZoomModal
+        isOpen={isZoomOpen}
+        onClose={() => setZoomOpen(false)}
+        pager={pager}
+        slides={slides}
+      />
+    </Pager>
   );
 }
 

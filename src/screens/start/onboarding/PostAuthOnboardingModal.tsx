@@ -1,7 +1,8 @@
 import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { requestPermission } from '@platform/device/permissions';
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useDerivedValue } from 'react-native-reanimated';
 import { Circle, Path, Svg } from 'react-native-svg';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -80,13 +81,11 @@ type Props = {
 /** The sheet of an onboarding step. Any answer completes the step, so that no question is asked twice. */
 export function PostAuthOnboardingModal({ onCompleted, onPostpone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
-  const [progress] = useState(() => new Animated.Value(0));
   const { button, icon, index, message, request, title } = steps[step];
-  useEffect(() => {
-    progress.setValue(index);
-    // A double tap must not answer the next question.
-    blockAccidentalPresses();
-  }, [index, progress]);
+  const position = useDerivedValue(() => index);
+  // A double tap must not answer the next question.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question is another one.
+  useEffect(blockAccidentalPresses, [index]);
 
   const ask = useAction('onboarding', () => attempt(request), onCompleted);
 
@@ -118,14 +117,7 @@ export function PostAuthOnboardingModal({ onCompleted, onPostpone, step }: Props
           </Text>
         </View>
         <View style={styles.footer}>
-          <Pagination
-            activeWidth={40}
-            indicatorSize={4}
-            length={3}
-            paginationItemType="dot-line"
-            progressValue={progress}
-            spacing={3}
-          />
+          <Pagination length={3} position={position} type="dot-line" />
           <CTAButton
             handleOnPress={request ? ask.handleOnPress : () => setInQuiz(true)}
             text={i18n.string(button)}

@@ -29,15 +29,11 @@ export function StartCarousel({ onImage }: { onImage: () => void }) {
     <ThemeProvider themeName="dark">
       <Animated.View style={[styles.screen, { opacity }]}>
         <LoyaltyCarousel
-          activeWidth={40}
           data={slides}
           height={screenHeight}
-          indicatorSize={4}
-          paginationItemType="dot-line"
           paginationStyle={{ bottom: 0.38 * screenHeight - 26, top: 'auto' }}
-          paginationVerticalOffset={16}
+          paginationType="dot-line"
           renderCarouselItem={renderSlide}
-          spacing={3}
         />
       </Animated.View>
     </ThemeProvider>

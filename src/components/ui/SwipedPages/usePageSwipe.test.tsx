@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
-import { useHorizontalSwipe } from './useHorizontalSwipe';
+import { makeMutable } from 'react-native-reanimated';
+import { usePageSwipe } from './usePageSwipe';
 
 type Point = readonly [x: number, y: number];
 
@@ -8,7 +9,10 @@ const touch = (x: number, y: number) =>
 
 /** Moves a finger from point to point, and returns the resulting swipe events. */
 function move(hasHorizontalLists: boolean, ...points: readonly Point[]): string[] {
-  const { handlers } = renderHook(() => useHorizontalSwipe({ hasHorizontalLists })).result.current;
+  const position = makeMutable(0);
+  const { handlers } = renderHook(() =>
+    usePageSwipe({ hasHorizontalLists, position, turnTo() {}, width: 400 }),
+  ).result.current.swipe;
   const outcomes: string[] = [];
   const record = (name: string) => () => void outcomes.push(name);
   const state = { activate: record('turns'), begin() {}, end() {}, fail: record('scrolls'), handlerTag: 0 };
