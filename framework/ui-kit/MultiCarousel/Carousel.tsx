@@ -1,10 +1,9 @@
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { measureSize } from '@platform/layout/measureSize';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityProps,
   Animated,
-  type FlatList,
   type FlatListProps,
   type LayoutChangeEvent,
   type ListRenderItem,
@@ -18,7 +17,7 @@ import { type ArrowProps, CarouselArrows } from './CarouselArrows';
 import { CarouselDots, type DotsProps } from './CarouselDots';
 import { layOutPages, type PagesInput } from './pages';
 import { type FadeProps, useFade } from './useFade';
-import { type PagingProps, usePaging } from './usePaging';
+import { type PagingProps, usePagedList } from './usePagedList';
 
 type ListAccessibility = Pick<
   AccessibilityProps,
@@ -92,22 +91,16 @@ export function Carousel<T>({
     width,
   });
   const view = useRef<View>(null);
-  const list = useRef<FlatList<T>>(null);
-  const paging = usePaging(list, pages, {
+  const { listProps, page, pressNext, pressPrev } = usePagedList<T>(pages, {
     autoplay,
     autoplayTimeoutDuration,
     carouselController,
     firstPage,
+    hasFreeScroll: noSnap,
     onSlideChange,
   });
-  const { page } = paging;
   const opacity = useFade({ isMeasured: width > 0, items, itemsAreEqual, itemUpdated, page });
   useEffect(() => warnAboutInvalidProps(itemsPerPage, peekSize), [itemsPerPage, peekSize]);
-  const returnToPage = useEffectEvent((pageWidth: number) => {
-    if (page > 0 && !noSnap) list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
-  });
-  // In a window of another width, the current page starts at another position.
-  useEffect(() => returnToPage(pages.pageWidth), [pages.pageWidth]);
 
   // Before the first layout, the items have no width and would overlap.
   useLayoutEffect(() => {
@@ -133,34 +126,21 @@ export function Carousel<T>({
   return (
     <Animated.View ref={view} style={[styles.window, { maxWidth }, style, { opacity }]}>
       <HorizontalList
-        {...paging.touches}
+        {...listProps}
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
         accessible={accessible}
         contentContainerStyle={contentContainerStyle}
         data={items}
-        decelerationRate={noSnap ? 'normal' : 0}
-        getItemLayout={(_, index) => ({
-          index,
-          length: pages.itemWidth,
-          offset: pages.itemWidth * index,
-        })}
         keyExtractor={keyExtractor}
         // Only the arrows need the content's width.
         onContentSizeChange={indicatorProps.showArrow ? setContentWidth : undefined}
-        onDragEnd={noSnap ? undefined : paging.endDrag}
-        onDragStart={noSnap ? undefined : paging.beginDrag}
         onEndReached={onEndReached}
         onEndReachedThreshold={onEndReachedThreshold}
         onLayout={measure}
-        onScroll={paging.handleScroll}
-        ref={list}
         renderItem={renderSizedItem}
-        scrollEventThrottle={16}
-        showsHorizontalScrollIndicator={false}
         snapToAlignment="start"
-        snapToInterval={noSnap ? undefined : pages.pageWidth}
         {...(dataSet && { dataSet })}
       />
       <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...indicatorProps} />
@@ -168,8 +148,8 @@ export function Carousel<T>({
         isFirst={page === 0}
         // When all items are visible there is nothing to scroll, regardless of the number of pages.
         isLast={page === pages.pageCount - 1 || Math.round(contentWidth) <= Math.round(width)}
-        onNext={paging.pressNext}
-        onPrev={paging.pressPrev}
+        onNext={pressNext}
+        onPrev={pressPrev}
         {...indicatorProps}
       />
     </Animated.View>

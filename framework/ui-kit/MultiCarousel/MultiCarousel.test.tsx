@@ -5,8 +5,8 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { FlatList, Text } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { MultiCarouselProps } from './Carousel';
-import type { CarouselController } from './controller';
 import { MultiCarousel } from './MultiCarousel';
+import type { CarouselController } from './usePagedList';
 
 jest.mock('react-native-reanimated', () => ({ useReducedMotion: jest.fn() }));
 

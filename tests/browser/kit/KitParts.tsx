@@ -1,5 +1,5 @@
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
-import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/usePagedList';
 import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';

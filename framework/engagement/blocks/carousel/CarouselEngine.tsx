@@ -1,13 +1,12 @@
 import { toNumber } from '@framework/engagement/render/insets';
-import { usePaging } from '@framework/ui-kit/MultiCarousel/usePaging';
+import { usePagedList } from '@framework/ui-kit/MultiCarousel/usePagedList';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { useScreenReader } from '@platform/device/screenReader';
-import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type FlatList } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Animated } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideIndex, layOutRow, type SlideSize } from './slides';
 import { type ActiveSlideStyle, hasActiveSlideStyle, useActiveSlideStyle } from './useActiveSlideStyle';
-import { useScrollEnd } from './useScrollEnd';
 
 type Props<T> = SlideSize & {
   slides: readonly T[];
@@ -27,7 +26,8 @@ const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || unde
 /** Slides side by side, with optional autoplay. They don't loop for screen readers. */
 export function CarouselEngine<T>(props: Props<T>) {
   const hasScreenReader = useScreenReader();
-  return <Row {...props} isLooped={props.isLooped && !hasScreenReader} key={String(hasScreenReader)} />;
+  const isLooped = props.isLooped === true && !hasScreenReader && props.slides.length > 1;
+  return <Row {...props} isLooped={isLooped} key={String(isLooped)} />;
 }
 
 function Row<T>(props: Props<T>) {
@@ -42,62 +42,33 @@ function Row<T>(props: Props<T>) {
     hasFreeScroll,
   });
   const { pageCount, pageWidth } = pages;
-  const list = useRef<FlatList<number>>(null);
   const { setScrollX, getSlideStyle } = useActiveSlideStyle(slideOptions, cloneCount, pageWidth);
   const [hasAdvanced, setHasAdvanced] = useState(false);
-  const paging = usePaging(list, pages, {
+  const { jumpTo, listProps } = usePagedList<number>(pages, {
     autoplay: Boolean(autoplay),
     autoplayTimeoutDuration: toMs(hasAdvanced ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
     firstPage: cloneCount,
+    hasFreeScroll,
+    onRest(page) {
+      const originalPage = getSlideIndex(page, slides.length, cloneCount) + cloneCount;
+      if (cloneCount && page !== originalPage) jumpTo(originalPage);
+    },
+    onScroll: setScrollX,
     onSlideChange({ nextIndex }) {
       setHasAdvanced(true);
       onActive?.(getSlideIndex(nextIndex, slides.length, cloneCount));
     },
     staysAtEnd: true,
   });
-  const jumpTo = (page: number) => {
-    const offset = page * pageWidth;
-    list.current?.scrollToOffset({ animated: false, offset });
-    setScrollX(offset);
-  };
-  const scrollEnd = useScrollEnd((x) => {
-    const page = Math.round(x / pageWidth);
-    const originalPage = getSlideIndex(page, slides.length, cloneCount) + cloneCount;
-    if (cloneCount && page !== originalPage) jumpTo(originalPage);
-  });
-  const restorePosition = useEffectEvent(() => {
-    const page = Math.max(cloneCount, paging.page);
-    if (page > 0) jumpTo(page);
-  });
-  // Sets the scroll position before paint: copies precede the first slide, and a new width moves all slides.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both values determine the positions of the slides.
-  useLayoutEffect(() => restorePosition(), [cloneCount, pageWidth]);
 
   return (
     <HorizontalList
-      {...paging.touches}
+      {...listProps}
       contentContainerStyle={[{ columnGap: gap }, paddings]}
       data={Array.from({ length: pageCount }, (_, page) => page)}
-      decelerationRate={hasFreeScroll ? 'normal' : 0}
-      getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
       // Renders all slides at once, because the tallest one sets the height of the row.
       initialNumToRender={pageCount}
       keyExtractor={String}
-      onDragEnd={({ velocity, x }) => {
-        scrollEnd.endDrag();
-        paging.endDrag({ velocity: hasFreeScroll ? undefined : velocity, x });
-      }}
-      onDragStart={(x) => {
-        scrollEnd.beginDrag();
-        paging.beginDrag(x);
-      }}
-      onScroll={(event) => {
-        const { x } = event.nativeEvent.contentOffset;
-        setScrollX(x);
-        scrollEnd.handleScroll(x);
-        paging.handleScroll(event);
-      }}
-      ref={list}
       renderItem={({ item: page }) => {
         const index = getSlideIndex(page, slides.length, cloneCount);
         const slide = slides[index];
@@ -113,9 +84,6 @@ function Row<T>(props: Props<T>) {
         );
       }}
       scrollEnabled={props.scrollEnabled}
-      scrollEventThrottle={16}
-      showsHorizontalScrollIndicator={false}
-      snapToInterval={hasFreeScroll ? undefined : pageWidth}
       style={{ marginLeft: -overhang.left, marginRight: -overhang.right }}
     />
   );

@@ -1,6 +1,6 @@
 import type { MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/Carousel';
-import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
 import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/usePagedList';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FILL_STYLE, GalleryPage, type GalleryPageProps } from './GalleryPage';

@@ -1,4 +1,4 @@
-import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/usePagedList';
 import type { ScreenRect } from '@platform/layout/measureOnScreen.types';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findPositionOnScreen, type ImageRefs } from './galleryImage';
