@@ -1,6 +1,3 @@
-import { documents as dataSource } from '@framework/commerce-datasource/operations/operations';
-import { documents as integration } from '@framework/commerce-integration/operations/operations';
-import { schema } from '@services/storefront/schema';
 import { type GraphQLSchema, NoUnusedFragmentsRule, parse, specifiedRules, validate } from 'graphql';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { activityFragment } from '@/records/loyalty/activities';
@@ -11,21 +8,13 @@ import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
 
-function listErrors(text: string, targetSchema: GraphQLSchema = schema): string[] {
+function listErrors(text: string, schema: GraphQLSchema): string[] {
   const document = parse(text);
   const isFragment = document.definitions.every(({ kind }) => kind === 'FragmentDefinition');
-  return validate(targetSchema, document, isFragment ? fragmentRules : specifiedRules).map(
+  return validate(schema, document, isFragment ? fragmentRules : specifiedRules).map(
     ({ message }) => message,
   );
 }
-
-const shopOperations = [dataSource, integration].flatMap((documents) =>
-  Object.entries(documents).filter(([name]) => name.endsWith('Document')),
-);
-
-test("the shop's schema accepts the operations of both clients", () => {
-  expect(shopOperations.flatMap(([, text]) => listErrors(text))).toEqual([]);
-});
 
 /** Documents that return no text, or only what the customer has written. Any other specifies the language. */
 const WITHOUT_TEXTS = [
@@ -39,8 +28,8 @@ const WITHOUT_TEXTS = [
 ];
 
 test('every document that returns text from a shop or a drawings store specifies a language', async () => {
-  const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
-  const all = [...shopOperations, ...files.flatMap(({ texts }) => [...texts])];
+  const files = (await readDocumentFiles()).filter(({ file }) => findApi(file).isStorefront);
+  const all = files.flatMap(({ texts }) => [...texts]);
   const withoutLanguage = all.filter(([, text]) => !/@inContext\([^)]*language: \$language\)/.test(text));
   expect([...new Set(withoutLanguage.map(([name]) => name))].toSorted()).toEqual(WITHOUT_TEXTS);
 });
@@ -49,14 +38,14 @@ test("each service's schema accepts the app's documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>
     Array.from(texts.values()).flatMap((text) =>
-      listErrors(text, findApi(file)?.schema).map((message) => `${file}: ${message}`),
+      listErrors(text, findApi(file).schema).map((message) => `${file}: ${message}`),
     ),
   );
   expect(faults).toEqual([]);
 });
 
 test("the loyalty back-end's schema accepts the fragments of its records", () => {
-  const { schema: backend, shared } = findApi('src/backend/') ?? {};
+  const { schema: backend, shared } = findApi('src/backend/');
   const generatedFragments = [
     ...Object.values(OFFER_TYPE).map(customerOfferFragment),
     activityFragment(['Order', 'Icon']),

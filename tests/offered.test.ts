@@ -94,9 +94,6 @@ const isImported = (file: string, name: string): boolean =>
 const EXCEPTIONS = [
   // The local services and the tests write pages with it.
   'framework/app-builder/dql/text/parse.ts parseMixedExpression',
-  // The tests compare these with the shop's schema.
-  'framework/commerce-datasource/operations/operations.ts documents',
-  'framework/commerce-integration/operations/operations.ts documents',
   // The type of the record that `config/` creates.
   'framework/env/config.ts Deployment',
   // Grids recognize the elements of such components.

@@ -20,7 +20,3 @@ export const InvalidCategoryFragment = createFailure(
   'Could not resolve valid category data.',
   'INVALID_CATEGORY_FRAGMENT',
 );
-export const InvalidProductIndexFragment = createFailure(
-  'Could not resolve product index data.',
-  'INVALID_PRODUCT_INDEX_FRAGMENT',
-);

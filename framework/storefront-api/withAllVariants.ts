@@ -1,14 +1,17 @@
-import type { ProductFragment } from './fragments.generated';
-
-type Variants = Pick<ProductFragment, 'variants'>;
+type VariantPage<Variant> = {
+  variants: {
+    pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+    edges: { cursor: string; node: Variant }[];
+  };
+};
 
 /**
  * Adds the variants that a product's response lacks, because the storefront returns at most 250 at once. Most products
  * have fewer.
  */
-export async function withAllVariants<P extends Variants & { id: string }>(
+export async function withAllVariants<Variant, P extends VariantPage<Variant> & { id: string }>(
   product: P,
-  fetchMore: (from: { id: string; after: string }) => Promise<{ product: Variants | null }>,
+  fetchMore: (from: { id: string; after: string }) => Promise<{ product: VariantPage<Variant> | null }>,
 ): Promise<P> {
   const { edges, pageInfo } = product.variants;
   const after = edges.at(-1)?.cursor;

@@ -1,4 +1,6 @@
+import * as shopFragments from '@framework/storefront-api/fragments';
 import { introspection as customerAccount } from '@services/customerAccount/schema';
+import { schema as storefront } from '@services/storefront/schema';
 import { schema as backendSchema } from '@services/vosk/schema';
 import { buildClientSchema, type GraphQLSchema, type IntrospectionQuery } from 'graphql';
 import { activityFragment } from '@/records/loyalty/activities';
@@ -10,10 +12,13 @@ import * as offers from '@/records/loyalty/offers';
 import * as orders from '@/records/loyalty/orders';
 import * as products from '@/records/loyalty/products';
 
-/** A service other than the storefront. Its GraphQL documents are in a separate folder. */
+/** A service with a GraphQL API. */
 export type Api = {
+  /** The folder of its documents. */
   folder: string;
   schema: GraphQLSchema;
+  /** True for the stores' API, whose types are simplified (`createTypedSchema`). */
+  isStorefront?: boolean;
   /** The files for types that several documents share. Without it, each file contains all its types. */
   shared?: {
     schema: string;
@@ -38,6 +43,18 @@ const withCountriesAsStrings = ({ __schema }: IntrospectionQuery) =>
 
 const records = { ...basics, ...customer, ...drawings, ...moments, ...offers, ...orders, ...products };
 
+/** The shops and the drawings stores. Their documents are in the other folders. */
+const storesApi: Api = {
+  folder: 'src/',
+  schema: storefront,
+  isStorefront: true,
+  shared: {
+    schema: '@framework/storefront-api/schema.generated',
+    records: '@framework/storefront-api/fragments.generated',
+    fragments: Object.values(shopFragments),
+  },
+};
+
 export const apis: readonly Api[] = [
   { folder: 'src/commerce/customer-account/', schema: withCountriesAsStrings(customerAccount) },
   {
@@ -53,6 +70,7 @@ export const apis: readonly Api[] = [
       ],
     },
   },
+  storesApi,
 ];
 
-export const findApi = (file: string): Api | undefined => apis.find(({ folder }) => file.startsWith(folder));
+export const findApi = (file: string): Api => apis.find(({ folder }) => file.startsWith(folder)) ?? storesApi;

@@ -1,84 +1,25 @@
-import { definitions as dataSource } from '@framework/commerce-datasource/operations/definitions';
-import { definitions as integration } from '@framework/commerce-integration/operations/definitions';
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
-import { findNodeTypes } from './findNodeTypes';
-import { readClientOperations, type ShopClientOperations } from './readClientOperations';
 import { getName, readDefinitions, readDocuments } from './readDocuments';
 import { createTypedSchema } from './typedSchema';
 import { writeOfferedTypes } from './writeOfferedTypes';
 import { writeTypes } from './writeTypes';
 
-const SHARED = '@framework/storefront-api/fragments.generated';
-const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };
-
-async function writeStorefrontTypes(): Promise<void> {
-  const shopClients = [
-    readClientOperations('commerce-datasource', dataSource),
-    readClientOperations('commerce-integration', integration),
-  ] as const;
-  const [a, b] = shopClients;
-  const isShared = (name: string) => a.printFragment(name) === b.printFragment(name);
-  const getOwnFragments = (shopClient: ShopClientOperations) =>
-    shopClient.fragments.filter((node) => !isShared(node.name.value));
-  const shared = a.fragments.filter((node) => isShared(node.name.value));
-  const getFragmentModules = (shopClient?: ShopClientOperations) => {
-    const modules = new Map([[SHARED, shared]]);
-    if (shopClient)
-      modules.set(
-        `@framework/${shopClient.frameworkFolder}/operations/responses.generated`,
-        getOwnFragments(shopClient),
-      );
-    return modules;
-  };
-  const files = await readDocuments(shopClients);
-
-  const allDefinitions = [
-    ...shopClients.flatMap((shopClient) => [...shopClient.fragments, ...shopClient.operations]),
-    ...files.flatMap((file) => file.documents),
-  ];
-  const schema = createTypedSchema(findNodeTypes(allDefinitions));
-
-  await writeTypes({
-    ...STOREFRONT,
-    file: 'framework/storefront-api/schema.generated.ts',
-    schema,
-    documents: allDefinitions,
-    content: 'schema',
-  });
-  await writeTypes({
-    ...STOREFRONT,
-    file: 'framework/storefront-api/fragments.generated.ts',
-    schema,
-    documents: shared,
-  });
-  for (const shopClient of shopClients) {
-    await writeTypes({
-      ...STOREFRONT,
-      file: `framework/${shopClient.frameworkFolder}/operations/responses.generated.ts`,
-      schema,
-      documents: [...getOwnFragments(shopClient), ...shopClient.operations],
-      externalFragments: new Map([[SHARED, shared]]),
-      reexported: SHARED,
-      table: true,
-    });
-    await writeOfferedTypes(shopClient, getFragmentModules(shopClient));
-  }
-  for (const { file, documents, exported, shopClient } of files) {
-    const externalFragments = getFragmentModules(shopClient);
-    await writeTypes({ ...STOREFRONT, file, schema, documents, exported, externalFragments });
-  }
-}
-
-const toFilePath = (module: string) => `${module.replace('@/', 'src/')}.ts`;
+const toFilePath = (module: string) =>
+  `${module.replace('@/', 'src/').replace('@framework/', 'framework/')}.ts`;
 
 async function writeApiTypes(api: Api): Promise<void> {
-  const { schema, shared } = api;
-  const files = await readDocuments([], api);
+  const { isStorefront = false, shared } = api;
+  const files = await readDocuments(api);
   const fragments = readDefinitions(shared?.fragments ?? []);
-  const options = { schema, schemaTypes: shared?.schema, omitsFragmentSuffix: shared !== undefined };
+  const allDefinitions = [...fragments, ...files.flatMap(({ documents }) => documents)];
+  const options = {
+    schema: isStorefront ? createTypedSchema(allDefinitions) : api.schema,
+    schemaTypes: shared?.schema,
+    hasMoney: isStorefront,
+    omitsFragmentSuffix: shared !== undefined && !isStorefront,
+  };
   if (shared) {
-    const allDefinitions = [...fragments, ...files.flatMap(({ documents }) => documents)];
     await writeTypes({
       ...options,
       file: toFilePath(shared.schema),
@@ -101,8 +42,8 @@ async function writeApiTypes(api: Api): Promise<void> {
  */
 async function run(): Promise<void> {
   console.log('Reading the documents …');
-  await writeStorefrontTypes();
   for (const api of apis) await writeApiTypes(api);
+  await writeOfferedTypes();
 }
 
 run().catch((error) => {

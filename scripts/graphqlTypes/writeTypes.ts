@@ -17,8 +17,6 @@ type TypeFileOptions = {
   documents: readonly DefinitionNode[];
   /** Fragments whose types are in other modules, by module. */
   externalFragments?: ReadonlyMap<string, readonly DefinitionNode[]>;
-  /** Another module whose types this one re-exports. */
-  reexported?: string;
   /** Adds the table "Operations" with the variables and the response of each operation. */
   table?: boolean;
   /** The operations for the table "Documents", which types a module's documents by their exported names. */
@@ -71,7 +69,6 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
     schemaTypes,
     documents,
     externalFragments,
-    reexported,
     table,
     exported,
     content = 'responses',
@@ -116,7 +113,6 @@ export async function writeTypes(options: TypeFileOptions): Promise<void> {
     '// Written by scripts/graphqlTypes/run.ts.',
     ...(exported ? ["import type { TypedDocument } from '@framework/storefront-api/TypedDocument';"] : []),
     writeImports(types, content === 'schema' ? [] : modules),
-    ...(reexported ? [`export type * from '${reexported}';`, ''] : []),
     types,
     ...(table ? ['', writeOperationTable(documents)] : []),
     ...(exported ? ['', writeDocumentTable(exported)] : []),

@@ -1,5 +1,4 @@
 import { inspect } from 'node:util';
-import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
@@ -63,6 +62,8 @@ afterAll(async () => {
 async function listOperations(): Promise<typeof operations> {
   const sources = await import('./storefront/dataSources');
   const { createDrawingCart } = await import('./storefront/drawingsStore');
+  const { createProductRequests } = await import('./storefront/productRequests');
+  const { createStoreClient } = await import('./storefront/storeClients');
   const { fetchSuggestions, search } = await import('./search/search');
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
@@ -73,7 +74,6 @@ async function listOperations(): Promise<typeof operations> {
   const { savedAddressesQuery } = await import('@/customer/account/addresses');
 
   const integration = await sources.shopifyDataSourcePromise;
-  const commerce = await sources.commerceDataSourcePromise;
   const findProduct = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });
@@ -85,8 +85,8 @@ async function listOperations(): Promise<typeof operations> {
   const publicProduct = await findProduct((tags) => tags.includes('web-exclusive'));
   const memberProduct = await findProduct((tags) => tags.includes('drawing'));
   const soldOut = await findProduct(() => true, false);
-  const drawings = new ShopifyDataSource(drawing.US);
-  const drawingProduct = await drawings.fetchProduct(drawingProducts[0]?.handle ?? '');
+  const drawings = createProductRequests(createStoreClient(drawing.US));
+  const drawingProduct = await drawings.product(drawingProducts[0]?.handle ?? '');
 
   return {
     'adding to the bag': async () =>
@@ -103,9 +103,8 @@ async function listOperations(): Promise<typeof operations> {
     'fetching a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
     searching: () => search({ keyword: 'boots' }),
     suggestions: () => fetchSuggestions('boo'),
-    orders: () => commerce.fetchOrders(),
     'entering a drawing': () =>
-      createDrawingCart(EMAIL, drawingProduct.variants?.[0]?.id ?? '', drawingProduct.title),
+      createDrawingCart(EMAIL, drawingProduct?.variants.edges[0]?.node.id ?? '', drawingProduct?.title ?? ''),
     tags: () => fetchCustomerTags(),
     addresses: () => fetchSavedAddresses(),
     'changing the name': () => customerUpdate({ lastName: 'Okafor' }),
@@ -121,7 +120,6 @@ const FAILING_WITH_FAULTS = [
   'fetching the bag',
   'fetching a product',
   'searching',
-  'orders',
   'entering a drawing',
   'changing the name',
 ];

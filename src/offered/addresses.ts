@@ -1,6 +1,8 @@
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { SavedAddressesFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
-import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import type {
+  AddressFragment,
+  SavedAddressesFragment,
+} from '@framework/offered/commerce-datasource/operations/responses.generated';
+import type { LegacyAddress } from '@framework/offered/commerce-datasource/records/LegacyAddress';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 type Maybe<T> = T | null | undefined;

@@ -1,9 +1,9 @@
-import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { toFullProduct } from '@/commerce/products/productRecords';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
+import { productVariantsQuery } from '@/commerce/storefront/products.documents';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
@@ -15,11 +15,7 @@ const HANDLES_PER_REQUEST = 30;
 export async function fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
   if (!handles.length) return [];
   const shop = await commerceDataSourcePromise;
-  const variables = {
-    ...(await getRequestContext()),
-    ...productFlags(shop.extraAccessScopes),
-    metafieldsIdentifiers,
-  };
+  const variables = { ...(await getRequestContext()), metafieldsIdentifiers };
   const products: FullProduct[] = [];
   for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
     const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
@@ -31,7 +27,7 @@ export async function fetchProductsByHandle(handles: readonly string[]): Promise
       const node = response[`p${index}`];
       if (!node) continue;
       const product = await withAllVariants(node, (from) =>
-        shop.sdk.productVariants({ ...variables, ...from }),
+        shop.client.request(productVariantsQuery, { ...variables, ...from }),
       );
       products.push(toFullProduct(product));
     }

@@ -1,9 +1,31 @@
 import { CartApiMixin, CartIdMixin } from '@framework/offered/commerce-datasource';
-import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { ShopifyDataSource } from '@framework/offered/commerce-datasource/ShopifyDataSource';
+import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
+import { getShopifyAPIConfig } from '@/commerce/storefront/config';
+import { createStorefrontClient } from '@/commerce/storefront/createStorefrontClient';
+import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { CustomCartApiMixin } from './CustomCartApiMixin';
 
-const BagDataSource = CustomCartApiMixin(CartApiMixin(CartIdMixin(CommerceDataSource)));
+class CustomerDataSource extends ShopifyDataSource {
+  override getCustomerToken(): Promise<string | undefined> {
+    return getValidCustomerAccountAccessToken();
+  }
+}
 
-/** Creates a data source of the shop that can also change the bag, and its discount codes. */
-export const openBagSource = async () => new BagDataSource((await commerceDataSourcePromise).config);
+const BagDataSource = CustomCartApiMixin(CartApiMixin(CartIdMixin(CustomerDataSource)));
+
+/** Creates a data source of the shop that can also load orders, and change the bag and its discount codes. */
+export async function openBagSource() {
+  const store = await getShopifyAPIConfig();
+  return new BagDataSource({
+    ...store,
+    ...(await getRequestContext()),
+    networkClient: createStorefrontClient(store),
+    extraAccessScopes: [AccessScopeMap.ProductTags, AccessScopeMap.CustomerTags],
+    productIndexExpansion: ['tags', 'variants'],
+    orderListExpansion: ['products'],
+    metafieldsIdentifiers,
+  });
+}

@@ -1,4 +1,4 @@
-import { documents } from '@framework/commerce-integration/operations/operations';
+import { productFragment } from '@framework/storefront-api/fragments';
 import type { NumberedDocument } from '@/commerce/storefront/numberedDocuments';
 import type { Documents } from './productsByHandles.generated';
 
@@ -11,14 +11,10 @@ export function buildProductsByHandlesQuery(
   ${numbers.map((number) => `$h${number}: String!`).join(' ')}
   $country: CountryCode
   $language: LanguageCode!
-  $includeInventory: Boolean = true
-  $includeProductTags: Boolean = true
-  $includeStoreAvailability: Boolean = false
   $metafieldsIdentifiers: [HasMetafieldsIdentifier!] = []
 ) @inContext(country: $country, language: $language) {
-  ${numbers.map((number) => `p${number}: product(handle: $h${number}) { __typename ...Int_Product }`).join('\n  ')}
-}
-${documents.ProductFragmentDoc}`;
+  ${numbers.map((number) => `p${number}: product(handle: $h${number}) { __typename ...Product }`).join('\n  ')}
+}${productFragment}`;
 }
 
 /** The query for one product. The response's type is generated from it. */

@@ -8,9 +8,6 @@ export type ProductsByHandlesQueryVariables = {
   h0: string;
   country?: string | null | undefined;
   language: string;
-  includeInventory?: boolean | null | undefined;
-  includeProductTags?: boolean | null | undefined;
-  includeStoreAvailability?: boolean | null | undefined;
   metafieldsIdentifiers?: ReadonlyArray<Types.HasMetafieldsIdentifier> | null | undefined;
 };
 

@@ -1,7 +1,7 @@
 import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
 import { validateOriginalPrice } from '@framework/commerce-integration';
 import { normalizers } from '@framework/offered/commerce-datasource';
-import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { ProductFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';
 import { isStringArray } from '@/core/guards/g';

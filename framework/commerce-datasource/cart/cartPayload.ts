@@ -1,8 +1,12 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
-import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operations/responses.generated';
+import type { CartApiObjectFragment } from '@framework/storefront-api/fragments.generated';
 
 /** The storefront's response to every cart mutation. */
-export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
+export type CartPayload = {
+  cart: CartApiObjectFragment | null;
+  userErrors: { code: string | null; field: string[] | null; message: string }[];
+  warnings: { code: string; message: string; target: string }[];
+};
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
 /** Reports that a change was applied differently than requested, to a line or to the whole cart. */
 export type CartWarning = CartPayload['warnings'][number];

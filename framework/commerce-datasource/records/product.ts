@@ -18,8 +18,7 @@ function findCheapestVariant(variants: readonly Variant[]): Variant | undefined 
 }
 
 /** Converts a full product. */
-export function product(node: ProductNode | null | undefined): LegacyProduct {
-  if (!node) throw new ShopifyAPIError('No product');
+export function product(node: ProductNode): LegacyProduct {
   const variants = node.variants.edges.map((edge) => edge.node);
   const cheapest = findCheapestVariant(variants);
   if (!cheapest) throw new ShopifyAPIError('No product variant information');
@@ -36,7 +35,7 @@ export function product(node: ProductNode | null | undefined): LegacyProduct {
     options: getOptions(node.options, variants),
     variants: variants.map(variant),
     available: node.availableForSale,
-    inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },
+    inventory: { orderable: node.availableForSale },
     ...(node.tags && { tags: node.tags }),
   };
 }

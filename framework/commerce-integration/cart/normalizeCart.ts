@@ -1,7 +1,9 @@
-import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
+import type {
+  CartApiLineFragment,
+  CartApiObjectFragment,
+} from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { toLineProduct } from '@framework/storefront-api/toLineProduct';
-import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';
 import type { CommerceCart, CommerceCartItem } from './CommerceCart';

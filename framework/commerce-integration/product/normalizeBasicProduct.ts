@@ -1,19 +1,17 @@
+import type { BasicProductFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
-import { InvalidProductFragment } from '../failures';
-import type { BasicProductFragment } from '../operations/responses.generated';
 import type { CommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 
 /** Converts a listed product. */
-export function normalizeBasicProduct(product: BasicProductFragment | null | undefined): CommerceProduct {
-  if (!product) throw InvalidProductFragment;
-  const variants = product.variants?.edges.map(({ node }) => node) ?? [];
+export function normalizeBasicProduct(product: BasicProductFragment): CommerceProduct {
+  const variants = product.variants.edges.map(({ node }) => node);
   const price = normalizePriceRange(product.priceRange);
   return {
     images: product.images.edges.map(({ node }) => normalizeImage(node)),
     brand: { name: product.vendor },
-    options: normalizeOptions(product.options ?? [], variants),
+    options: normalizeOptions(product.options, variants),
     inventory: {
       isOrderable: product.availableForSale,
       quantityInStock: product.totalInventory ?? undefined,

@@ -1,5 +1,3 @@
-import type { CommerceProduct, FullCommerceProduct } from '../product/CommerceProduct';
-
 /** A sort option. Its id is a sort key of the storefront, with or without a direction. */
 export type SortOption = { id: string; label: string; isSelected: boolean };
 
@@ -35,20 +33,4 @@ export type ProductIndexQuery = {
   sortBy?: string;
 };
 
-export type CommerceProductIndex = {
-  id: string;
-  title: string;
-  products: CommerceProduct[];
-  sortingOptions: SortOption[];
-  refinements: Refinement[];
-  pageData: PageData;
-};
-
 export type ProductResultsQuery = { searchTerm?: string; pageData?: PageData; sortBy?: string };
-
-export type CommerceProductResults = {
-  searchTerm?: string;
-  products: FullCommerceProduct[];
-  sortingOptions: SortOption[];
-  pageData: PageData;
-};

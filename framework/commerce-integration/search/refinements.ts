@@ -1,5 +1,5 @@
+import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import type { ProductFilter } from '@framework/storefront-api/schema.generated';
-import type { ProductIndexFragment } from '../operations/responses.generated';
 import type { Refinement, SelectedRefinements } from './CommerceProductIndex';
 
 type Filter = ProductIndexFragment['products']['filters'][number];

@@ -1,13 +1,11 @@
-import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import type { FullConfig } from './FullConfig';
-import { getSdk, type Sdk } from './operations/operations';
 import { PersistentStorage } from './PersistentStorage';
+import type { ShopifyDataSource } from './ShopifyDataSource';
 
-/** Stores the cart id on the device, and adds the operations that this app does not send. */
+/** Stores the cart id on the device. */
 export const CartIdMixin = <T extends Constructor<ShopifyDataSource>>(Parent: T) =>
   class CartId extends Parent {
-    override readonly sdk: Sdk = getSdk(this.client);
     readonly options: FullConfig = this.config;
     readonly persistentStorage = this.options.persistentStorage ?? new PersistentStorage(this.config.domain);
     cartId: string | undefined;

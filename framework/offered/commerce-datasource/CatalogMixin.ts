@@ -1,20 +1,20 @@
-import { indexFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
-import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import { order } from '@framework/commerce-datasource/records/order';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { requireToken } from './account/requireToken';
+import { indexFlags } from './denormalizers/includeFlags';
 import { orderFlags } from './denormalizers/orderFlags';
 import { search as toVariables } from './denormalizers/search';
+import { basicProduct } from './records/basicProduct';
+import type { LegacyOrder } from './records/LegacyOrder';
+import { order } from './records/listedOrder';
 import { search } from './records/search';
+import type { ShopifyDataSource } from './ShopifyDataSource';
 
 /** Loads single orders, products by id, and the results of the storefront's own search. */
 export const CatalogMixin = <T extends Constructor<ShopifyDataSource>>(Parent: T) =>

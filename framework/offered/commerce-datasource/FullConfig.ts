@@ -1,13 +1,13 @@
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
-import type { DataSourceConfig } from '@framework/commerce-datasource/ShopifyDataSource';
 import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
 import type { PersistentStore } from './PersistentStorage';
+import type { LegacyAddress } from './records/LegacyAddress';
+import type { LegacyOrder } from './records/LegacyOrder';
 import type { LegacyPaymentMethod } from './records/paymentSettings';
 import type { SessionToken } from './records/sessionToken';
 import type { ShippingMethods } from './records/shippingMethods';
 import type { MiddlewareFunction } from './runMiddleware';
+import type { DataSourceConfig } from './ShopifyDataSource';
 
 type CartOperation =
   | 'addToCart'

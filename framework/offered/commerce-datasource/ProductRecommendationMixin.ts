@@ -1,6 +1,6 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import type { ShopifyDataSource } from './ShopifyDataSource';
 
 /** Product recommendations. The storefront does not support them, so the method throws unless it is overridden. */
 export const ProductRecommendationMixin = <T extends Constructor<ShopifyDataSource>>(Parent: T) =>

@@ -1,15 +1,15 @@
-import { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import { AccountMixin } from './account/AccountMixin';
 import { CartIdMixin } from './CartIdMixin';
 import { CatalogMixin } from './CatalogMixin';
 import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
 import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
+import { ShopifyDataSource } from './ShopifyDataSource';
 
 export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 export type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';

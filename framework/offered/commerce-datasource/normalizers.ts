@@ -1,13 +1,8 @@
 /* Convert the storefront's responses to the data source's records. Other apps use these names, too. */
 
-export { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
 export { category } from '@framework/commerce-datasource/records/category';
-export { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
 export { getOptions } from '@framework/commerce-datasource/records/getOptions';
 export { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
-export { orderItem } from '@framework/commerce-datasource/records/orderItem';
-export { product } from '@framework/commerce-datasource/records/product';
-export { productIndex } from '@framework/commerce-datasource/records/productIndex';
 export { variant } from '@framework/commerce-datasource/records/variant';
 export { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
 export { cartApiLine } from '@framework/offered/commerce-datasource/records/cartApiLine';
@@ -18,12 +13,17 @@ export {
   normalizePriceRange as getPrice,
   validateOriginalPrice,
 } from '@framework/storefront-api/prices';
+export { basicProduct } from './records/basicProduct';
 export { cart } from './records/cart';
 export { cartItem } from './records/cartItem';
+export { customerAddress } from './records/customerAddress';
 export { mailingAddressInputToAddress } from './records/mailingAddressInputToAddress';
 export { order } from './records/order';
+export { orderItem } from './records/orderItem';
 export { payment, paymentCard } from './records/payment';
 export { paymentSettings } from './records/paymentSettings';
+export { product } from './records/product';
+export { productIndex } from './records/productIndex';
 export { search } from './records/search';
 export { sessionToken } from './records/sessionToken';
 export { shipment } from './records/shipment';

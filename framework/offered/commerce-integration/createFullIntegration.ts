@@ -1,10 +1,10 @@
-import { createShopifyIntegration } from '@framework/commerce-integration/createShopifyIntegration';
-import type { IntegrationConfig } from '@framework/commerce-integration/sharedVariables';
 import { createAccountDataSource } from './account/createAccountDataSource';
 import { createAccountAddressesDataSource } from './addresses/createAccountAddressesDataSource';
 import { createShopifyCartDataSource } from './cart/createShopifyCartDataSource';
+import { createShopifyIntegration } from './createShopifyIntegration';
 import { NOT_IMPLEMENTED } from './failures';
 import { createAccountOrdersDataSource } from './orders/createAccountOrdersDataSource';
+import type { IntegrationConfig } from './sharedVariables';
 import { openCustomerStore } from './store/customerStore';
 
 /** Creates all functions that read and change one shop's data, including the customer's account and cart. */

@@ -1,4 +1,4 @@
-import { createShopifyClient } from '@framework/commerce-integration/createShopifyClient';
+import { createShopifyClient } from './createShopifyClient';
 import { getSdk, type Sdk } from './operations/operations';
 
 export const createShopifySdk = (config: Parameters<typeof createShopifyClient>[0]): Sdk =>

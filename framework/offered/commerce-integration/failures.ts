@@ -18,6 +18,11 @@ export const MissingCustomerAccessToken = createFailure(
   'MISSING_CUSTOMER_ACCESS_TOKEN',
 );
 
+export const InvalidProductIndexFragment = createFailure(
+  'Could not resolve product index data.',
+  'INVALID_PRODUCT_INDEX_FRAGMENT',
+);
+
 /** Replaces functions that the storefront does not support: always fails, without a request. */
 export const NOT_IMPLEMENTED = async (..._args: unknown[]): Promise<never> => {
   throw createFailure('The storefront offers no such operation.', 'NOT_IMPLEMENTED');

@@ -9,8 +9,8 @@ export {
 export { normalizeVariant } from '@framework/commerce-integration/product/normalizeVariant';
 export { ProductCollectionSorts } from '@framework/commerce-integration/search/ProductCollectionSorts';
 export { normalizeFilter } from '@framework/commerce-integration/search/refinements';
-export { AccessScopeMap } from '@framework/storefront-api/accessScopes';
-export { getNetwork } from '@framework/storefront-api/http';
+export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
+export { getNetwork } from '@framework/offered/storefront-api/getNetwork';
 export {
   type CurrencyValue,
   normalizePrice as normalizeCurrencyValue,

@@ -1,6 +1,6 @@
-import type { IntegrationConfig } from '@framework/commerce-integration/sharedVariables';
 import { createPageCart } from '../app-builder/createPageCart';
 import { createFullIntegration } from './createFullIntegration';
+import type { IntegrationConfig } from './sharedVariables';
 
 /** The storefront integration for `createIntegrationSources`. Published pages select it by its name for commerce data. */
 export const shopifyContainer = {

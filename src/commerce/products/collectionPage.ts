@@ -1,5 +1,5 @@
 import { normalizeListing, type ProductIndexQuery } from '@framework/commerce-integration';
-import type { ProductIndexFragment } from '@framework/commerce-integration/operations/responses.generated';
+import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import {

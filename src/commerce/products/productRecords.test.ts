@@ -1,5 +1,8 @@
-import type { BasicProductFragment } from '@framework/commerce-integration/operations/responses.generated';
-import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type {
+  BasicProductFragment,
+  MediaFragment,
+  ProductFragment,
+} from '@framework/storefront-api/fragments.generated';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { toFullProduct, toListProduct } from './productRecords';
 
@@ -70,6 +73,7 @@ const convertForPage = (changes: Partial<ProductFragment> = {}) =>
         node: {
           ...node,
           currentlyNotInStock: false,
+          quantityAvailable: 3,
           requiresShipping: true,
           sku: null,
           weight: null,
@@ -101,7 +105,6 @@ test('an option value can be selected if one of its variants is not sold out', (
   const getSelectable = ({ options }: ReturnType<typeof convertListed>) =>
     options[0]?.values.map((value) => value.isSelectable);
   expect(getSelectable(convertListed({}))).toEqual([true, false, false]);
-  expect(getSelectable(convertListed({ variants: undefined }))).toEqual([undefined, undefined, undefined]);
 });
 
 test.each([
@@ -195,7 +198,7 @@ test('hidden prices are removed from all fields', () => {
 });
 
 test("without its sizes, a product has the shop's price range", () => {
-  const converted = convertListed({ priceRange: range('80.0', '100.0'), variants: undefined });
+  const converted = convertListed({ priceRange: range('80.0', '100.0'), variants: { edges: [] } });
   expect(getAmounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
 });
 

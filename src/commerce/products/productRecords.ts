@@ -9,8 +9,9 @@ import {
 import type {
   BasicProductFragment,
   BasicVariantFragment,
-} from '@framework/commerce-integration/operations/responses.generated';
-import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
+  ProductFragment,
+  VariantFragment,
+} from '@framework/storefront-api/fragments.generated';
 import {
   SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
   SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE,

@@ -8,8 +8,8 @@ import { SortingOptions } from './sortingOptions';
 const services = connectApp();
 
 const createShop = (region: 'US' | 'JP' = 'US') =>
-  createCatalog({
-    ...env.dataSource.shopify.shop[region],
+  createCatalog(env.dataSource.shopify.shop[region], {
+    country: region,
     language: region === 'JP' ? 'JA' : 'EN',
   });
 

@@ -1,10 +1,19 @@
-import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
-import { cartFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
+import {
+  type AllCategories,
+  category,
+  type LegacyCategory,
+} from '@framework/commerce-datasource/records/category';
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type {
   FilterItem,
   LegacyProductIndex,
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { product } from '@framework/commerce-datasource/records/product';
+import { productListPaging } from '@framework/commerce-datasource/records/productListPaging';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
@@ -13,38 +22,64 @@ import { getTagsQuery, shopQuery } from '@/commerce/products/shop.documents';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { logRejection } from './logRejection';
 import { bagMetafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
+import { createProductRequests } from './productRequests';
+import type { RequestContext } from './requestContext';
 
 const PAGE_SIZE = 75;
+/** The shop's maximum number of collections per request. */
+const MAX_CATEGORIES = 250;
 
-/** Requests the bag, orders, and the legacy records of published pages from the shop. */
-export class CommerceDataSource extends ShopifyDataSource {
+/** One shop for the bag, and for published pages of the first version, which use legacy records. */
+export class CommerceDataSource {
+  readonly getCustomerToken = getValidCustomerAccountAccessToken;
+  private readonly requests: ReturnType<typeof createProductRequests>;
   /** The tags of each loaded collection, by its id or handle. */
-  readonly tagsCache = new Map<string, ReadonlySet<string>>();
+  private readonly tagsCache = new Map<string, ReadonlySet<string>>();
   /** All groups of filters, and the country of the shop's prices: the shop's own if it doesn't serve the shopper's. */
   shopDetails: ReturnType<typeof this._fetchShopDetails>;
 
-  constructor(config: DataSourceConfig) {
-    super(config);
+  constructor(
+    readonly client: GraphQLClient,
+    private readonly context?: RequestContext,
+  ) {
+    this.requests = createProductRequests(client, context);
     this.shopDetails = logRejection(this._fetchShopDetails());
   }
 
   /** The variables shared by all requests for the bag. */
   get cartVariables() {
-    return {
-      ...this.context,
-      ...cartFlags(this.extraAccessScopes),
-      metafieldsIdentifiers: bagMetafieldsIdentifiers,
-    };
+    return { ...this.context, metafieldsIdentifiers: bagMetafieldsIdentifiers };
   }
 
-  override getCustomerToken(): Promise<string | undefined> {
-    return getValidCustomerAccountAccessToken();
+  /** Loads a collection without its products, or all collections of the shop. */
+  async fetchCategory(id?: string): Promise<LegacyCategory | AllCategories> {
+    if (!id) {
+      const categories = await this._fetchCategories();
+      return { id: '', title: 'All Categories', handle: '', categories };
+    }
+    const response = await this.requests.category(id);
+    if (!response) throw new ShopifyAPIError('No category was returned', { id, response });
+    return category(response);
   }
 
-  override async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-    query.limit ??= PAGE_SIZE;
+  async _fetchCategories(after?: string): Promise<LegacyCategory[]> {
+    const { edges, pageInfo } = await this.requests.categories(MAX_CATEGORIES, after);
+    const categories = edges.map(({ node }) => category(node));
+    if (!pageInfo.hasNextPage) return categories;
+    return [...categories, ...(await this._fetchCategories(edges.at(-1)?.cursor))];
+  }
+
+  async fetchProduct(id: string): Promise<LegacyProduct> {
+    const productResponse = await this.requests.product(id);
+    if (!productResponse) throw new ShopifyAPIError('No product was returned', { id, productResponse });
+    return product(productResponse);
+  }
+
+  /** Loads a page of a collection, or of all products in the shop. */
+  async fetchProductIndex({ limit = PAGE_SIZE, ...rest }: ProductQuery): Promise<LegacyProductIndex> {
+    const query = { limit, ...rest };
     const [index, refinements] = await Promise.all([
-      super.fetchProductIndex(query),
+      this._fetchPage(query),
       this._getRefinements(query.categoryId || query.handle || ''),
     ]);
     // A product needs one of the selected values from each group.
@@ -64,9 +99,26 @@ export class CommerceDataSource extends ShopifyDataSource {
     return { ...(await this.fetchProductIndex({ ...query, nextCursor })), hasPrevPage, prevCursor };
   }
 
+  async _fetchPage(query: ProductQuery): Promise<LegacyProductIndex> {
+    const { categoryId, handle, sortBy } = query;
+    const id = isResourceId(categoryId) ? categoryId : handle || categoryId;
+    const collection = id
+      ? await this.requests.productIndex({ id, pageData: query, sortBy })
+      : { title: 'All Categories', products: await this.requests.products({ pageData: query, sortBy }) };
+    if (!collection) {
+      throw new ShopifyAPIError('No product index was returned', { query, productIndexResponse: collection });
+    }
+    const { products, title } = collection;
+    return {
+      products: products.edges.map(({ node }) => basicProduct(node)),
+      title,
+      ...productListPaging(products, query),
+    };
+  }
+
   async _fetchShopDetails() {
     const { localization, shop } = await this.client.request(shopQuery, {
-      country: this.country,
+      country: this.context?.country,
       metafieldIdentifiers: [SHOP_FILTERS_METAFIELD],
     });
     const refinements = shop.metafields

@@ -1,36 +1,47 @@
 import {
-  createShopifyIntegration,
-  createShopRequests,
-  type IntegrationConfig,
+  InvalidCategoryFragment,
+  normalizeCategory,
   normalizeResultList,
+  normalizeRootCategory,
   type ProductIndexQuery,
   type ProductResultsQuery,
+  STATIC_CATEGORY_ID,
 } from '@framework/commerce-integration';
+import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
+import { createHttpClient } from '@framework/http/createHttpClient';
+import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import { toCollectionPage } from '@/commerce/products/collectionPage';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { toFullProduct, toListProduct } from '@/commerce/products/productRecords';
 import { filterProductsByTags } from '@/commerce/products/visibility';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { metafieldsIdentifiers } from './metafields';
+import type { ShopifyAPIConfig } from './config';
+import { createProductRequests } from './productRequests';
+import type { RequestContext } from './requestContext';
+
+export type CategoryArgs = { id: string; query?: { limit?: number } };
 
 /** Creates the functions that load a shop's products and collections as the app's own records. */
-export function createCatalog(shop: IntegrationConfig) {
-  const config = {
-    ...shop,
-    includeInventory: true,
-    includeProductMetadata: true,
-    includeProductOptions: true,
-    includeProductTags: true,
-    includeProductVariants: true,
-    metafieldsIdentifiers,
-  };
-  const requests = createShopRequests(config);
-  // Its other functions return products as the package's records, not as the app's.
-  const { fetchCategory, fetchProductSuggestions } = createShopifyIntegration(config, requests);
+export function createCatalog(store: ShopifyAPIConfig, context?: RequestContext) {
+  // Throttled requests for products fail at once. Screens and pages offer "Retry".
+  const http = createHttpClient({ headers: { [STOREFRONT_TOKEN_HEADER]: store.storefrontAccessToken } });
+  const requests = createProductRequests(createGraphQLClient(store.domain, http), context);
   return {
-    fetchCategory,
-    fetchProductSuggestions,
+    fetchProductSuggestions: createFetchProductSuggestions(store.baseUrl),
+
+    /** Loads one collection, or the first ones under the id of their root. */
+    async fetchCategory({ id, query }: CategoryArgs) {
+      if (id === STATIC_CATEGORY_ID.root) {
+        const { edges } = await requests.categories(query?.limit ?? DEFAULT_LIMIT);
+        return normalizeRootCategory(edges.map(({ node }) => node));
+      }
+      const category = await requests.category(id);
+      if (!category) throw InvalidCategoryFragment;
+      return normalizeCategory(category);
+    },
 
     async fetchProduct({ id }: { id: string }) {
       const product = await requests.product(id);

@@ -1,29 +1,18 @@
-import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 import { CommerceDataSource } from './CommerceDataSource';
 import { getShopifyAPIConfig } from './config';
 import { createCatalog } from './createCatalog';
-import { createStorefrontClient } from './createStorefrontClient';
 import { logRejection } from './logRejection';
-import { metafieldsIdentifiers } from './metafields';
 import { getRequestContext } from './requestContext';
+import { createStoreClient } from './storeClients';
 
 async function generateShopifyDataSourcePromise() {
   const context = await getRequestContext();
-  return createCatalog({ ...(await getShopifyAPIConfig()), ...context });
+  return createCatalog(await getShopifyAPIConfig(), context);
 }
 
 async function generateCommerceDataSourcePromise() {
   const context = await getRequestContext();
-  const store = await getShopifyAPIConfig();
-  return new CommerceDataSource({
-    ...store,
-    ...context,
-    networkClient: createStorefrontClient(store),
-    extraAccessScopes: [AccessScopeMap.ProductTags, AccessScopeMap.CustomerTags],
-    productIndexExpansion: ['tags', 'variants'],
-    orderListExpansion: ['products'],
-    metafieldsIdentifiers,
-  });
+  return new CommerceDataSource(createStoreClient(await getShopifyAPIConfig()), context);
 }
 
 /**

@@ -43,7 +43,6 @@ export type ProductQueryVariables = {
 export type ProductQuery = { node:
     | { __typename: 'Article' }
     | { __typename: 'Collection' }
-    | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, tags: Array<string> }
     | { __typename: 'ProductVariant' }
@@ -58,7 +57,6 @@ export type ProductsByIdsQueryVariables = {
 export type ProductsByIdsQuery = { nodes: Array<
     | { __typename: 'Article' }
     | { __typename: 'Collection' }
-    | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money }, variants: { nodes: Array<{ id: string, price: Money }> } }
     | { __typename: 'ProductVariant' }

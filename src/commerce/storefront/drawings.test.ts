@@ -1,4 +1,3 @@
-import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
@@ -8,6 +7,8 @@ import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { createDrawingCart, fetchDrawingProductsPrices, fetchDrawingProductTags } from './drawingsStore';
+import { createProductRequests } from './productRequests';
+import { createStoreClient } from './storeClients';
 
 const services = connectApp();
 beforeAll(async () => {
@@ -31,10 +32,10 @@ describe.each([
   });
 
   async function findProduct() {
-    const source = new ShopifyDataSource(env.dataSource.shopify.drawing[region]);
-    const [listed] = (await source.fetchProductIndex({ limit: 1 })).products;
-    const { id, title, variants } = await source.fetchProduct(listed?.id ?? '');
-    return { id, title, variant: variants?.[0]?.id ?? '' };
+    const requests = createProductRequests(createStoreClient(env.dataSource.shopify.drawing[region]));
+    const [listed] = (await requests.products({ pageData: { limit: 1 } })).edges;
+    const { id = '', title = '', variants } = listed?.node ?? {};
+    return { id, title, variant: variants?.edges[0]?.node.id ?? '' };
   }
 
   test('creates a cart for an entry, with the attributes that prove it genuine', async () => {

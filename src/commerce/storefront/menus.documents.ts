@@ -1,10 +1,10 @@
-import { withFragments } from '@framework/commerce-integration/operations/operations';
+import { metafieldFragment } from '@framework/storefront-api/fragments';
 import type { Documents } from './menus.generated';
 import type { NumberedDocument } from './numberedDocuments';
 
 const context = '@inContext(country: $country, language: $language)';
 
-const imageFragments = `
+const imageFragments = `${metafieldFragment}
 fragment CollectionImage on Image {
   id
   altText
@@ -19,7 +19,7 @@ fragment Picture on MediaImage {
   }
 }
 fragment MetafieldWithPictures on Metafield {
-  ...Int_Metafield
+  ...Metafield
   references(first: 50) {
     nodes {
       ...Picture
@@ -36,7 +36,7 @@ fragment Details on Metaobject {
   }
 }`;
 
-export const collectionsQuery: Documents['collectionsQuery'] = withFragments(`query collections(
+export const collectionsQuery: Documents['collectionsQuery'] = `query collections(
   $collectionIds: [ID!]!
   $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
   $country: CountryCode
@@ -83,10 +83,9 @@ export const collectionsQuery: Documents['collectionsQuery'] = withFragments(`qu
       title
     }
   }
-}${imageFragments}`);
+}${imageFragments}`;
 
-export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
-  withFragments(`query collectionByHandle(
+export const collectionByHandleQuery: Documents['collectionByHandleQuery'] = `query collectionByHandle(
   $handle: String!
   $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
   $country: CountryCode
@@ -109,7 +108,7 @@ export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
       }
     }
   }
-}${imageFragments}`);
+}${imageFragments}`;
 
 const menuFragments = `
 fragment Item on MenuItem {

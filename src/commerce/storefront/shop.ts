@@ -1,6 +1,7 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { CategoryArgs, ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import type { CategoryArgs } from './createCatalog';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /*
@@ -38,9 +39,6 @@ export const fetchProductResults = async (query: ProductResultsQuery) =>
 /** Loads products that the shop's web site suggests for the beginning of a word. */
 export const fetchProductSuggestions = async (searchTerm: string) =>
   (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
-
-/** Loads the customer's orders, the newest first. */
-export const fetchOrders = async () => (await commerceDataSourcePromise).fetchOrders();
 
 /** Loads collections and products as legacy records, for published pages of the first version. */
 export const legacyShop = {

@@ -1,3 +1,4 @@
+import { updateDiscountCodesMutation } from '@/commerce/storefront/cart/bag.documents';
 import { getBagId } from '@/commerce/storefront/cart/ownBag';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 
@@ -5,5 +6,5 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 export async function enterPromo(code: string): Promise<void> {
   const shop = await commerceDataSourcePromise;
   const variables = { cartId: (await getBagId()) ?? '', discountCodes: [code], ...shop.cartVariables };
-  await shop.sdk.cartApiDiscountCodesUpdate(variables);
+  await shop.client.request(updateDiscountCodesMutation, variables);
 }

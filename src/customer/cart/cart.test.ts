@@ -12,6 +12,7 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
+import { addLinesMutation } from '@/commerce/storefront/cart/bag.documents';
 import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
 import { updateLines } from '@/commerce/storefront/cart/changeBag';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
@@ -257,13 +258,14 @@ describe('a bag that the shop no longer has', () => {
 
   /** Bags that were filled by earlier versions may have lines that differ only in their attestation tokens. */
   async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
-    const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
+    const { client, cartVariables } = await sources.commerceDataSourcePromise;
     const attributes = [
       { key: 'inApp', value: 'true' },
       { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
     ];
     const lines = [{ attributes, merchandiseId, quantity: 2 }];
-    await sdk.cartApiLinesAdd({ cartId: getBag().value?.id ?? '', lines, ...cartVariables });
+    const cartId = getBag().value?.id ?? '';
+    await client.request(addLinesMutation, { cartId, lines, ...cartVariables });
     return fetchCart();
   }
 
@@ -737,9 +739,9 @@ describe('on a bad network', () => {
   test('an addition that arrives twice does not undo an addition from another device', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
-    const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
+    const { client, cartVariables } = await sources.commerceDataSourcePromise;
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
-    await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
+    await client.request(addLinesMutation, { cartId: cartId ?? '', lines, ...cartVariables });
     invalidateAndRefreshBag();
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(variant, product)).data?.itemCount).toBe(5);

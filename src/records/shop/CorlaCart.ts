@@ -1,7 +1,7 @@
 import type {
   CartApiLineFragment,
   CartApiObjectFragment,
-} from '@framework/commerce-datasource/operations/responses.generated';
+} from '@framework/storefront-api/fragments.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { BagProduct, Variant } from './CorlaProduct';
 

@@ -12,6 +12,7 @@ import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
+import { createStoreClient } from '@/commerce/storefront/storeClients';
 import type { Pagination } from './productList';
 
 const services = connectApp();
@@ -29,12 +30,7 @@ beforeAll(async () => {
 });
 afterEach(() => services.reset());
 
-const openShop = () =>
-  new CommerceDataSource({
-    ...env.dataSource.shopify.shop.US,
-    extraAccessScopes: ['unauthenticated_read_product_tags'],
-    productIndexExpansion: ['tags'],
-  });
+const openShop = () => new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US));
 
 const COLLECTION = 'mens';
 const LIMIT = 4;

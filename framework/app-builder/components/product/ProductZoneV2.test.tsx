@@ -3,10 +3,10 @@ import { createStore } from '@framework/app-builder/store/createStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
-import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { AddToBagTrigger } from '../actions/AddToBagTrigger';
 import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
 import { SerializableText } from '../primitives/SerializableText';
@@ -15,7 +15,7 @@ import { ProductZoneV2 } from './ProductZoneV2';
 
 connectApp();
 
-const shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
+const shop = createCatalog(env.dataSource.shopify.shop.US);
 
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';

@@ -4,18 +4,19 @@ import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { bind } from '@framework/app-builder/testing/bind';
-import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { registerPortalComponent } from '@framework/engagement/portals';
+import { env } from '@framework/env/env';
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
-import { connectStorefront } from '@services/testing/connectStorefront';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
+import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
+import { createStoreClient } from '@/commerce/storefront/storeClients';
 
 const services = connectApp();
 beforeAll(async () => {
-  const shop = new ShopifyDataSource({ ...connectStorefront(services, 'US'), country: 'US', language: 'EN' });
+  const shop = new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US));
   const implementation = withoutStaleCursors(shop);
   Injector.provide({
     provide: DATA_SOURCES,

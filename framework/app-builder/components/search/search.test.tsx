@@ -8,13 +8,13 @@ import { createPageStore } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@framework/app-builder/testing/bind';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';
+import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { ProductIndexTrigger } from './ProductIndexTrigger';
@@ -46,7 +46,7 @@ const createUi = async (implementation: object, page: ReactNode) => {
 describe('with the storefront', () => {
   connectApp();
 
-  const openShop = () => createShopifyIntegration(env.dataSource.shopify.shop.US);
+  const openShop = () => createCatalog(env.dataSource.shopify.shop.US);
   const expectProducts = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 
@@ -88,9 +88,9 @@ describe('with the storefront', () => {
     const shop = openShop();
     const id = 'mens-footwear';
     const [sortBy, limit] = ['PRICE DESC', 4];
-    const { refinements } = await shop.fetchProductIndex({ id });
+    const { refinements = [] } = await shop.fetchProductIndex({ id });
     const [size] = refinements.find(({ label }) => label === 'Size')?.values ?? [];
-    const selected = { sortBy, refinements: size && { [size.refinementGroupId]: [size.value] } };
+    const selected = { sortBy, refinements: size && { [size.refinementGroupId ?? '']: [size.value] } };
     const first = await shop.fetchProductIndex({ id, pageData: { limit } });
     const sorted = await shop.fetchProductIndex({ id, pageData: { limit }, sortBy });
     const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...selected });

@@ -1,16 +1,16 @@
-import { ShopifyDataSource } from '@framework/commerce-datasource';
-import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { connectStorefront } from '@services/testing/connectStorefront';
+import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
+import { createCatalog } from '@/commerce/storefront/createCatalog';
+import { createStoreClient } from '@/commerce/storefront/storeClients';
 import { withoutStaleCursors } from './withoutStaleCursors';
 
-const services = connectApp();
+connectApp();
 
 const getIds = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
 
 describe('the cursor of a listing', () => {
-  const open = () => withoutStaleCursors(createShopifyIntegration(env.dataSource.shopify.shop.US));
+  const open = () => withoutStaleCursors(createCatalog(env.dataSource.shopify.shop.US));
   const collection = { id: 'mens-footwear', pageData: { limit: 3 } };
 
   test.each([
@@ -27,7 +27,7 @@ describe('the cursor of a listing', () => {
   test('continues the listing, even if its collection and sort order are identified differently', async () => {
     const source = open();
     const { id, pageData, sortingOptions } = await source.fetchProductIndex(collection);
-    const sortBy = sortingOptions.find(({ isSelected }) => isSelected)?.id;
+    const sortBy = sortingOptions?.find(({ isSelected }) => isSelected)?.id;
     const second = await source.fetchProductIndex({ id, pageData, sortBy });
     const third = await source.fetchProductIndex({ ...collection, pageData: second.pageData });
     const { products } = await source.fetchProductIndex({ ...collection, pageData: { limit: 9 } });
@@ -45,7 +45,7 @@ describe('the cursor of a listing', () => {
 
 test('a listing goes back a page, even if its query still has the cursor for the next one', async () => {
   const source = withoutStaleCursors(
-    new ShopifyDataSource({ ...connectStorefront(services, 'US'), country: 'US', language: 'EN' }),
+    new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US)),
   );
   const query = { categoryId: 'mens-footwear', limit: 3 };
   const pages = [await source.fetchProductIndex({ ...query, page: 0 })];

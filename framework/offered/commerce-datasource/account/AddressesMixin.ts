@@ -1,12 +1,12 @@
-import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
-import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import type { AddressFragment } from '../operations/responses.generated';
+import { customerAddress } from '../records/customerAddress';
+import type { LegacyAddress } from '../records/LegacyAddress';
 import { runMiddleware } from '../runMiddleware';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };

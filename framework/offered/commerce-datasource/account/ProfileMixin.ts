@@ -1,4 +1,3 @@
-import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import {
@@ -10,6 +9,7 @@ import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { customer } from '@framework/offered/commerce-datasource/records/customer';
 import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
 import type { CartIdSource } from '../CartIdMixin';
+import { customerFlags } from '../denormalizers/includeFlags';
 import { runMiddleware } from '../runMiddleware';
 
 /** Registers customers, and loads and updates their accounts. */

@@ -1,9 +1,9 @@
-import { customerFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { decodeId } from '@framework/storefront-api/ids';
 import type { CartIdSource } from '../CartIdMixin';
+import { customerFlags } from '../denormalizers/includeFlags';
 import { type SessionToken, sessionToken } from '../records/sessionToken';
 import { runMiddleware } from '../runMiddleware';
 

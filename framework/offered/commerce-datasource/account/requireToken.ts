@@ -1,4 +1,4 @@
-import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
+import type { ShopifyDataSource } from '../ShopifyDataSource';
 
 export async function requireToken(source: ShopifyDataSource, message: string): Promise<string> {
   const token = await source.getCustomerToken();

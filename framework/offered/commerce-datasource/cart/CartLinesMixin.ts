@@ -1,17 +1,13 @@
-import {
-  type CartPayload,
-  isCartMissing,
-  type SuccessfulCartPayload,
-} from '@framework/commerce-datasource/cart/cartPayload';
-import { cartFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
+import { cartFlags } from '../denormalizers/includeFlags';
+import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { runMiddleware } from '../runMiddleware';
+import { type CartPayload, isCartMissing, type SuccessfulCartPayload } from './cartPayload';
 
 const QUANTITY_ERROR_MESSAGE = 'Unable to update cart item quantity';
 

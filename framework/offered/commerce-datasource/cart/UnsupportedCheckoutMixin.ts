@@ -1,5 +1,5 @@
-import type { ShopifyDataSource } from '@framework/commerce-datasource/ShopifyDataSource';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import type { ShopifyDataSource } from '../ShopifyDataSource';
 
 const UNSUPPORTED_MESSAGE = 'Unsupported. Only WebView checkout is supported.';
 

@@ -1,9 +1,9 @@
-import { ShopifyDataSource } from '@framework/commerce-datasource';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { CartIdMixin } from '../CartIdMixin';
+import { ShopifyDataSource } from '../ShopifyDataSource';
 import { CartApiMixin } from './CartApiMixin';
 
 const services = connectServices();

@@ -1,4 +1,3 @@
-import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { cart } from '@framework/offered/commerce-datasource/records/cart';
@@ -6,6 +5,7 @@ import type { LegacyCart } from '@framework/offered/commerce-datasource/records/
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
 import type { CartIdSource } from '../CartIdMixin';
+import { productFlags } from '../denormalizers/includeFlags';
 import type {
   CartFragment,
   CheckoutLineItemInput,

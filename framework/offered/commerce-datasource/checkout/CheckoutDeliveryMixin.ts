@@ -1,4 +1,3 @@
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
@@ -7,9 +6,9 @@ import {
   type ShippingMethods,
   shippingMethods,
 } from '@framework/offered/commerce-datasource/records/shippingMethods';
-import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
 import type { CartIdSource } from '../CartIdMixin';
-import type { MailingAddressInput } from '../operations/responses.generated';
+import type { AddressFragment, MailingAddressInput } from '../operations/responses.generated';
+import type { LegacyAddress } from '../records/LegacyAddress';
 import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 

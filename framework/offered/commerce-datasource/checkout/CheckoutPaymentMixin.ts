@@ -1,5 +1,3 @@
-import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
-import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { orderFlags } from '@framework/offered/commerce-datasource/denormalizers/orderFlags';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
@@ -13,7 +11,8 @@ import {
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { CartIdSource } from '../CartIdMixin';
-import type { CreditCardPaymentInputV2 } from '../operations/responses.generated';
+import type { CreditCardPaymentInputV2, OrderFragment } from '../operations/responses.generated';
+import type { LegacyOrder } from '../records/LegacyOrder';
 import { order } from '../records/order';
 import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';

@@ -1,5 +1,5 @@
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { MailingAddressInput } from '../operations/responses.generated';
+import type { LegacyAddress } from '../records/LegacyAddress';
 
 export const address = (input: LegacyAddress): MailingAddressInput => ({
   address1: input.address1,

@@ -1,4 +1,4 @@
-import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 
 /** Includes all parts of a single order to which the token has access. */
 export const orderFlags = (scopes: ReadonlySet<string>) => ({

@@ -1,8 +1,8 @@
-import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
+import { productFlags } from './includeFlags';
 
 /** Creates the variables of a keyword search. `scopes` are the access scopes of the storefront token. */
 export const search = (query: ProductQuery, scopes: ReadonlySet<string>) => ({

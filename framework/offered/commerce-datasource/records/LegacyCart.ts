@@ -1,9 +1,9 @@
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { LegacyCartItem, LegacyShipment } from '@framework/commerce-datasource/records/LegacyOrder';
-import type { LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyCustomer } from './LegacyCustomer';
+import type { LegacyCartItem, LegacyShipment } from './LegacyOrder';
+import type { LegacyPaymentCard } from './LegacyPayment';
 
 export type LegacyPromo = {
   id: string;

@@ -1,12 +1,11 @@
-import { product } from '@framework/commerce-datasource/records/product';
 import { itemCount } from '@framework/offered/commerce-datasource/records/itemCount';
 import type { LegacyCart, LegacyPromo } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CartFragment } from '../operations/responses.generated';
+import type { CartFragment, DiscountApplicationFragment } from '../operations/responses.generated';
 import { cartItem } from './cartItem';
 import { mailingAddressInputToAddress } from './mailingAddressInputToAddress';
 import type { PendingPayment } from './PendingPayment';
+import { product } from './product';
 import { shipment } from './shipment';
 
 /** Converts a discount. Only a code that the shopper has entered can be invalid. */

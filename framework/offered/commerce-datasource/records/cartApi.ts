@@ -1,11 +1,11 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
-import { product } from '@framework/commerce-datasource/records/product';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { toLineProduct } from '@framework/storefront-api/toLineProduct';
+import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';
 import { itemCount } from './itemCount';
 import type { LegacyCart } from './LegacyCart';
+import { product } from './product';
 
 /** The cart's own e-mail address and phone number take precedence over those of the customer's account. */
 function customerInfo({ customer: node, email, phone }: CartApiObjectFragment['buyerIdentity']) {

@@ -1,7 +1,7 @@
-import { getLineProductFields } from '@framework/commerce-datasource/records/getLineProductFields';
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
-import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { CartApiLineFragment } from '../operations/responses.generated';
+import { getLineProductFields } from './getLineProductFields';
+import type { LegacyCartItem } from './LegacyOrder';
 
 /** Converts a cart line of the storefront's newer API. */
 export function cartApiLine({

@@ -1,7 +1,7 @@
-import { getLineProductFields } from '@framework/commerce-datasource/records/getLineProductFields';
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { CartItemFragment } from '../operations/responses.generated';
+import { getLineProductFields } from './getLineProductFields';
+import type { LegacyCartItem } from './LegacyOrder';
 
 export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
   const price = normalizePrice(unitPrice);

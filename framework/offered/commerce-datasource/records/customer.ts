@@ -1,4 +1,4 @@
-import type { CustomerFragment } from '@framework/commerce-datasource/operations/responses.generated';
+import type { CustomerFragment } from '../operations/responses.generated';
 import { AuthType, type LegacyCustomer } from './LegacyCustomer';
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);

@@ -1,6 +1,6 @@
-import { fullName } from '@framework/commerce-datasource/records/fullName';
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { MailingAddressInput } from '../operations/responses.generated';
+import { fullName } from './fullName';
+import type { LegacyAddress } from './LegacyAddress';
 
 export function mailingAddressInputToAddress(
   input: MailingAddressInput | undefined,

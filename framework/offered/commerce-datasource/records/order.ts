@@ -1,9 +1,8 @@
-import type { OrderFragment } from '@framework/commerce-datasource/operations/responses.generated';
-import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
-import { fullName } from '@framework/commerce-datasource/records/fullName';
-import type { LegacyOrder } from '@framework/commerce-datasource/records/LegacyOrder';
-import { order as orderWithoutPayment } from '@framework/commerce-datasource/records/order';
-import type { PaymentFragment } from '../operations/responses.generated';
+import type { OrderFragment, PaymentFragment } from '../operations/responses.generated';
+import { customerAddress } from './customerAddress';
+import { fullName } from './fullName';
+import type { LegacyOrder } from './LegacyOrder';
+import { order as orderWithoutPayment } from './listedOrder';
 import { payment as toPayment } from './payment';
 
 export function order(

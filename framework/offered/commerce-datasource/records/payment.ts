@@ -1,7 +1,7 @@
-import { fullName } from '@framework/commerce-datasource/records/fullName';
-import type { LegacyPayment, LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { PaymentFragment } from '../operations/responses.generated';
+import { fullName } from './fullName';
+import type { LegacyPayment, LegacyPaymentCard } from './LegacyPayment';
 
 export function paymentCard(card: PaymentFragment['creditCard']): LegacyPaymentCard | undefined {
   if (card?.expiryMonth == null || card.expiryYear == null) return undefined;

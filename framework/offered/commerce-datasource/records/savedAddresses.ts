@@ -1,6 +1,6 @@
-import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
-import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { SavedAddressesFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
+import type { SavedAddressesFragment } from '../operations/responses.generated';
+import { customerAddress } from './customerAddress';
+import type { LegacyAddress } from './LegacyAddress';
 
 /** Converts a customer's addresses, without the incomplete ones. */
 export const savedAddresses = ({ addresses, defaultAddress }: SavedAddressesFragment): LegacyAddress[] =>

@@ -1,8 +1,7 @@
-import { customerAddress } from '@framework/commerce-datasource/records/customerAddress';
-import type { LegacyShipment } from '@framework/commerce-datasource/records/LegacyOrder';
 import { shippingMethod } from '@framework/offered/commerce-datasource/records/shippingMethods';
-import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
-import type { ShippingRateFragment } from '../operations/responses.generated';
+import type { AddressFragment, ShippingRateFragment } from '../operations/responses.generated';
+import { customerAddress } from './customerAddress';
+import type { LegacyShipment } from './LegacyOrder';
 
 /** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
 export function shipment(

@@ -1,6 +1,6 @@
-import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyOrder';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { ShippingRateFragment } from '../operations/responses.generated';
+import type { LegacyShippingMethod } from './LegacyOrder';
 
 export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
 

@@ -1,5 +1,5 @@
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
-import type { CustomerFragment } from '@framework/commerce-integration/operations/responses.generated';
+import type { CustomerFragment } from '../operations/responses.generated';
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);
 

@@ -1,8 +1,7 @@
 import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
-import type { SavedAddressesFragment } from '@framework/offered/commerce-integration/operations/responses.generated';
-import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
-import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
+import { isCompleteAddress } from '@framework/offered/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../failures';
+import type { AddressFragment, SavedAddressesFragment } from '../operations/responses.generated';
 
 /** Converts an address. Fails if it is incomplete. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {

@@ -1,9 +1,6 @@
 import { normalizeCart } from '@framework/commerce-integration/cart/normalizeCart';
-import type {
-  CartApiLinesRemoveMutation,
-  CartApiObjectFragment,
-} from '@framework/commerce-integration/operations/responses.generated';
 import { InvalidCartApiObjectFragment } from '../failures';
+import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/responses.generated';
 import { getCartId } from '../store/cartId';
 import type { CustomerStore } from '../store/customerStore';
 import { checkUserErrors } from '../validation';
@@ -12,7 +9,8 @@ const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCa
 
 function readCart(cart: CartApiObjectFragment | null | undefined) {
   if (!cart) throw InvalidCartApiObjectFragment;
-  return normalizeCart(cart);
+  // The tags of its products are optional, and not part of the record.
+  return normalizeCart(cart as Parameters<typeof normalizeCart>[0]);
 }
 
 function readChangedCart(payload: CartApiLinesRemoveMutation['cartLinesRemove']) {

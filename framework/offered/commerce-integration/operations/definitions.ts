@@ -1,13 +1,41 @@
-import { definitions as appDefinitions } from '@framework/commerce-integration/operations/definitions';
+import { createFragments, METAFIELDS } from '@framework/offered/storefront-api/documents/baseFragments';
+import { createOperations, IN_CONTEXT } from '@framework/offered/storefront-api/documents/baseOperations';
+import {
+  type DocumentDefinitions,
+  listTexts,
+} from '@framework/offered/storefront-api/documents/documentBuilder';
 import { createCheckoutFragments } from '@framework/offered/storefront-api/documents/fragments';
 import { offeredOperations } from '@framework/offered/storefront-api/documents/operations';
-import type { DocumentDefinitions } from '@framework/storefront-api/documents/documentBuilder';
 
 export { legacyCheckoutSchema } from '@framework/offered/storefront-api/documents/legacyCheckout';
 
-/** All operations of the integration, including those that this app sends. */
+/** The integration's GraphQL documents: those shared with the storefront's data source, and its own. */
+const fragments = createFragments({
+  customer: `${METAFIELDS} { ...Metafield }`,
+  orderedVariant: '...Variant product { ...Product }',
+  orderLines: '',
+  listedVariant: '',
+  collectionFilters: {
+    argument: 'filters: $filters',
+    field: 'filters { id label type values { id label count input } }',
+  },
+});
+
+const operations = createOperations({
+  category: `query ($id: ID, $handle: String) ${IN_CONTEXT} {
+    collection(id: $id, handle: $handle) { __typename ...Category }
+  }`,
+  product: `query ($id: ID, $handle: String) ${IN_CONTEXT} {
+    product(id: $id, handle: $handle) { __typename ...Product }
+  }`,
+});
+
+/** "Int" is short for "integration". */
 export const definitions = {
-  prefix: appDefinitions.prefix,
-  fragments: { ...appDefinitions.fragments, ...createCheckoutFragments('order { ...Order }') },
-  operations: { ...appDefinitions.operations, ...offeredOperations },
+  prefix: 'Int_',
+  fragments: { ...fragments, ...createCheckoutFragments('order { ...Order }') },
+  operations: { ...operations, ...offeredOperations },
 } satisfies DocumentDefinitions;
+
+/** The documents from which `npm run types` writes the types. */
+export const typedTexts: readonly string[] = listTexts(definitions);

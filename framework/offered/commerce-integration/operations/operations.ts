@@ -1,8 +1,7 @@
-import type { Operations as AppOperations } from '@framework/commerce-integration/operations/responses.generated';
-import { createDocumentBuilder } from '@framework/storefront-api/documents/documentBuilder';
-import { listDocuments } from '@framework/storefront-api/documents/listDocuments';
+import { createDocumentBuilder } from '@framework/offered/storefront-api/documents/documentBuilder';
+import { listDocuments } from '@framework/offered/storefront-api/documents/listDocuments';
+import { createSdk, type SdkOf } from '@framework/offered/storefront-api/sdk';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { createSdk, type SdkOf } from '@framework/storefront-api/sdk';
 import { definitions } from './definitions';
 import type { Operations } from './responses.generated';
 
@@ -12,6 +11,6 @@ const documentBuilder = createDocumentBuilder(definitions);
 
 export const documents = listDocuments(definitions, documentBuilder);
 
-export type Sdk = SdkOf<AppOperations & Operations>;
+export type Sdk = SdkOf<Operations>;
 
 export const getSdk = (client: GraphQLClient): Sdk => createSdk(definitions, documentBuilder, client);

@@ -1,10 +1,13 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { AddressFragment, DiscountApplicationFragment, ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
-import type { CartApiObjectFragment, CustomerFragment, OrderFragment } from '@framework/commerce-integration/operations/responses.generated';
 
 export type AttributeInput = {
   key: string;
   value: string;
+};
+
+export type CartAddressInput = {
+  copyFromCustomerAddressId?: string | null | undefined;
+  deliveryAddress?: CartDeliveryAddressInput | null | undefined;
 };
 
 export type CartBuyerIdentityInput = {
@@ -16,10 +19,27 @@ export type CartBuyerIdentityInput = {
   preferences?: CartPreferencesInput | null | undefined;
 };
 
+export type CartDeliveryAddressInput = {
+  address1?: string | null | undefined;
+  address2?: string | null | undefined;
+  city?: string | null | undefined;
+  company?: string | null | undefined;
+  countryCode?: string | null | undefined;
+  firstName?: string | null | undefined;
+  lastName?: string | null | undefined;
+  phone?: string | null | undefined;
+  provinceCode?: string | null | undefined;
+  zip?: string | null | undefined;
+};
+
 export type CartDeliveryCoordinatesPreferenceInput = {
   countryCode: string;
   latitude: number;
   longitude: number;
+};
+
+export type CartDeliveryInput = {
+  addresses?: ReadonlyArray<CartSelectableAddressInput> | null | undefined;
 };
 
 export type CartDeliveryPreferenceInput = {
@@ -88,9 +108,58 @@ export type CartErrorCode =
   | 'VARIANT_REQUIRES_SELLING_PLAN'
   | 'ZIP_CODE_NOT_SUPPORTED';
 
+export type CartInput = {
+  attributes?: ReadonlyArray<AttributeInput> | null | undefined;
+  buyerIdentity?: CartBuyerIdentityInput | null | undefined;
+  delivery?: CartDeliveryInput | null | undefined;
+  discountCodes?: ReadonlyArray<string> | null | undefined;
+  giftCardCodes?: ReadonlyArray<string> | null | undefined;
+  lines?: ReadonlyArray<CartLineInput> | null | undefined;
+  metafields?: ReadonlyArray<CartInputMetafieldInput> | null | undefined;
+  note?: string | null | undefined;
+};
+
+export type CartInputMetafieldInput = {
+  key: string;
+  type: string;
+  value: string;
+};
+
+export type CartLineInput = {
+  attributes?: ReadonlyArray<AttributeInput> | null | undefined;
+  merchandiseId: string;
+  parent?: CartLineParentInput | null | undefined;
+  quantity?: number | null | undefined;
+  sellingPlanId?: string | null | undefined;
+};
+
+export type CartLineParentInput = {
+  lineId?: string | null | undefined;
+  merchandiseId?: string | null | undefined;
+};
+
+export type CartLineUpdateInput = {
+  attributes?: ReadonlyArray<AttributeInput> | null | undefined;
+  id: string;
+  merchandiseId?: string | null | undefined;
+  quantity?: number | null | undefined;
+  sellingPlanId?: string | null | undefined;
+};
+
 export type CartPreferencesInput = {
   delivery?: CartDeliveryPreferenceInput | null | undefined;
   wallet?: ReadonlyArray<string> | null | undefined;
+};
+
+export type CartSelectableAddressInput = {
+  address: CartAddressInput;
+  oneTimeUse?: boolean | null | undefined;
+  selected?: boolean | null | undefined;
+  validationStrategy?: string | null | undefined;
+};
+
+export type CategoryFilter = {
+  id: string;
 };
 
 export type CustomerAccessTokenCreateInput = {
@@ -134,9 +203,65 @@ export type MailingAddressInput = {
   zip?: string | null | undefined;
 };
 
+export type MetafieldFilter = {
+  key: string;
+  namespace: string;
+  value: string;
+};
+
 export type MoneyInput = {
   amount: string;
   currencyCode: string;
+};
+
+export type PriceRangeFilter = {
+  max?: number | null | undefined;
+  min?: number | null | undefined;
+};
+
+export type ProductCollectionSortKeys =
+  | 'BEST_SELLING'
+  | 'COLLECTION_DEFAULT'
+  | 'CREATED'
+  | 'ID'
+  | 'MANUAL'
+  | 'PRICE'
+  | 'RELEVANCE'
+  | 'TITLE';
+
+export type ProductFilter = {
+  available?: boolean | null | undefined;
+  category?: CategoryFilter | null | undefined;
+  price?: PriceRangeFilter | null | undefined;
+  productMetafield?: MetafieldFilter | null | undefined;
+  productType?: string | null | undefined;
+  productVendor?: string | null | undefined;
+  tag?: string | null | undefined;
+  taxonomyMetafield?: TaxonomyMetafieldFilter | null | undefined;
+  variantMetafield?: MetafieldFilter | null | undefined;
+  variantOption?: VariantOptionFilter | null | undefined;
+};
+
+export type ProductSortKeys =
+  | 'BEST_SELLING'
+  | 'CREATED_AT'
+  | 'ID'
+  | 'PRICE'
+  | 'PRODUCT_TYPE'
+  | 'RELEVANCE'
+  | 'TITLE'
+  | 'UPDATED_AT'
+  | 'VENDOR';
+
+export type TaxonomyMetafieldFilter = {
+  key: string;
+  namespace: string;
+  value: string;
+};
+
+export type VariantOptionFilter = {
+  name: string;
+  value: string;
 };
 
 export type CheckoutCreateInput = {
@@ -174,6 +299,111 @@ export type CreditCardPaymentInputV2 = {
   vaultId: string;
 };
 
+export type MetafieldFragment = { createdAt: string, description: string | null, id: string, key: string, namespace: string, type: string, updatedAt: string, value: string };
+
+export type ImageFragment = { id: string | null, originalSrc: string, altText: string | null, height: number | null, width: number | null };
+
+export type VariantFragment = { availableForSale: boolean, currentlyNotInStock: boolean, id: string, quantityAvailable?: number | null, requiresShipping: boolean, sku: string | null, title: string, weight: number | null, weightUnit: string, metafields: Array<MetafieldFragment | null>, storeAvailability?: { edges: Array<{ node: { available: boolean, pickUpTime: string, location: { id: string, name: string, address: { address1: string | null, address2: string | null, city: string | null, country: string | null, countryCode: string | null, formatted: Array<string>, latitude: number | null, longitude: number | null, phone: string | null, province: string | null, provinceCode: string | null, zip: string | null } } } }> }, compareAtPriceV2: { amount: string, currencyCode: string } | null, image: ImageFragment | null, priceV2: { amount: string, currencyCode: string }, selectedOptions: Array<{ name: string, value: string }>, unitPrice: { amount: string, currencyCode: string } | null, unitPriceMeasurement: { measuredType: string | null, quantityUnit: string | null, quantityValue: number, referenceUnit: string | null, referenceValue: number } | null, swatch1x: { alt: string | null, uri: string } | null, swatch2x: { alt: string | null, uri: string } | null, swatch3x: { alt: string | null, uri: string } | null };
+
+type Media_ExternalVideo_Fragment = { __typename: 'ExternalVideo', embeddedUrl: string, host: string, id: string, alt: string | null, mediaContentType: string, previewImage: ImageFragment | null };
+
+type Media_MediaImage_Fragment = { __typename: 'MediaImage', id: string, alt: string | null, mediaContentType: string, image: ImageFragment | null, previewImage: ImageFragment | null };
+
+type Media_Model3d_Fragment = { __typename: 'Model3d', id: string, alt: string | null, mediaContentType: string, sources: Array<{ filesize: number, format: string, mimeType: string, url: string }>, previewImage: ImageFragment | null };
+
+type Media_Video_Fragment = { __typename: 'Video', id: string, alt: string | null, mediaContentType: string, sources: Array<{ format: string, height: number, mimeType: string, url: string, width: number }>, previewImage: ImageFragment | null };
+
+export type MediaFragment =
+  | Media_ExternalVideo_Fragment
+  | Media_MediaImage_Fragment
+  | Media_Model3d_Fragment
+  | Media_Video_Fragment
+;
+
+export type ProductFragment = { availableForSale: boolean, createdAt: string, description: string, descriptionHtml: string, handle: string, id: string, onlineStoreUrl: string | null, productType: string, publishedAt: string, tags?: Array<string>, title: string, totalInventory?: number | null, updatedAt: string, vendor: string, collections: { edges: Array<{ node: { id: string, title: string, handle: string } }> }, images: { edges: Array<{ node: ImageFragment }> }, media: { edges: Array<{ node: MediaFragment }> }, metafields: Array<MetafieldFragment | null>, variants: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: VariantFragment }> }, compareAtPriceRange: { maxVariantPrice: { amount: string, currencyCode: string }, minVariantPrice: { amount: string, currencyCode: string } }, options: Array<{ id: string, name: string, values: Array<string> }>, priceRange: { maxVariantPrice: { amount: string, currencyCode: string }, minVariantPrice: { amount: string, currencyCode: string } }, seo: { description: string | null, title: string | null } };
+
+export type SellingPlanFragment = { description: string | null, id: string, name: string, recurringDeliveries: boolean, options: Array<{ name: string | null, value: string | null }>, priceAdjustments: Array<{ orderCount: number | null, adjustmentValue:
+      | { __typename: 'SellingPlanFixedAmountPriceAdjustment', adjustmentAmount: { amount: string, currencyCode: string } }
+      | { __typename: 'SellingPlanFixedPriceAdjustment', price: { amount: string, currencyCode: string } }
+      | { __typename: 'SellingPlanPercentagePriceAdjustment', adjustmentPercentage: number }
+     }> };
+
+export type SellingPlanAllocationFragment = { priceAdjustments: Array<{ compareAtPrice: { amount: string, currencyCode: string }, perDeliveryPrice: { amount: string, currencyCode: string }, price: { amount: string, currencyCode: string }, unitPrice: { amount: string, currencyCode: string } | null }>, sellingPlan: SellingPlanFragment };
+
+export type CartProductFragment = { availableForSale: boolean, description: string, handle: string, id: string, productType: string, tags?: Array<string>, title: string, totalInventory?: number | null, vendor: string, images: { edges: Array<{ node: ImageFragment }> }, metafields: Array<MetafieldFragment | null>, options: Array<{ id: string, name: string, values: Array<string> }> };
+
+type CartApiLine_CartLine_Fragment = { id: string, quantity: number, attributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<
+    | { discountedAmount: { amount: string, currencyCode: string } }
+  >, estimatedCost: { subtotalAmount: { amount: string, currencyCode: string }, totalAmount: { amount: string, currencyCode: string } }, merchandise: (
+    { product: CartProductFragment }
+    & VariantFragment
+  ), sellingPlanAllocation?: SellingPlanAllocationFragment | null };
+
+type CartApiLine_ComponentizableCartLine_Fragment = { id: string, quantity: number, attributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<
+    | { discountedAmount: { amount: string, currencyCode: string } }
+  >, estimatedCost: { subtotalAmount: { amount: string, currencyCode: string }, totalAmount: { amount: string, currencyCode: string } }, merchandise: (
+    { product: CartProductFragment }
+    & VariantFragment
+  ), sellingPlanAllocation?: SellingPlanAllocationFragment | null };
+
+export type CartApiLineFragment =
+  | CartApiLine_CartLine_Fragment
+  | CartApiLine_ComponentizableCartLine_Fragment
+;
+
+export type AddressFragment = { address1: string | null, address2: string | null, city: string | null, company: string | null, country: string | null, countryCodeV2: string | null, firstName: string | null, formatted: Array<string>, formattedArea: string | null, id: string, lastName: string | null, latitude: number | null, longitude: number | null, name: string | null, phone: string | null, province: string | null, provinceCode: string | null, zip: string | null };
+
+export type CustomerFragment = { acceptsMarketing: boolean, createdAt: string, displayName: string, email: string | null, firstName: string | null, id: string, lastName: string | null, phone: string | null, tags?: Array<string>, updatedAt: string, metafields: Array<MetafieldFragment | null> };
+
+export type CartApiObjectFragment = { checkoutUrl: string, createdAt: string, id: string, note: string | null, updatedAt: string, lines: { edges: Array<{ node: CartApiLineFragment }> }, attributes: Array<{ key: string, value: string | null }>, buyerIdentity: { countryCode: string | null, email: string | null, phone: string | null, customer: CustomerFragment | null }, discountCodes: Array<{ applicable: boolean, code: string }>, estimatedCost: { subtotalAmount: { amount: string, currencyCode: string }, totalAmount: { amount: string, currencyCode: string }, totalDutyAmount: { amount: string, currencyCode: string } | null, totalTaxAmount: { amount: string, currencyCode: string } | null } };
+
+type DiscountApplication_AutomaticDiscountApplication_Fragment = { __typename: 'AutomaticDiscountApplication', title: string, allocationMethod: string, targetSelection: string, targetType: string, value:
+    | { __typename: 'MoneyV2', amount: string, currencyCode: string }
+    | { __typename: 'PricingPercentageValue', percentage: number }
+   };
+
+type DiscountApplication_DiscountCodeApplication_Fragment = { __typename: 'DiscountCodeApplication', applicable: boolean, code: string, allocationMethod: string, targetSelection: string, targetType: string, value:
+    | { __typename: 'MoneyV2', amount: string, currencyCode: string }
+    | { __typename: 'PricingPercentageValue', percentage: number }
+   };
+
+type DiscountApplication_ManualDiscountApplication_Fragment = { __typename: 'ManualDiscountApplication', title: string, allocationMethod: string, targetSelection: string, targetType: string, value:
+    | { __typename: 'MoneyV2', amount: string, currencyCode: string }
+    | { __typename: 'PricingPercentageValue', percentage: number }
+   };
+
+type DiscountApplication_ScriptDiscountApplication_Fragment = { __typename: 'ScriptDiscountApplication', title: string, allocationMethod: string, targetSelection: string, targetType: string, value:
+    | { __typename: 'MoneyV2', amount: string, currencyCode: string }
+    | { __typename: 'PricingPercentageValue', percentage: number }
+   };
+
+export type DiscountApplicationFragment =
+  | DiscountApplication_AutomaticDiscountApplication_Fragment
+  | DiscountApplication_DiscountCodeApplication_Fragment
+  | DiscountApplication_ManualDiscountApplication_Fragment
+  | DiscountApplication_ScriptDiscountApplication_Fragment
+;
+
+export type OrderItemFragment = { currentQuantity: number, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: { amount: string, currencyCode: string }, discountApplication: DiscountApplicationFragment }>, discountedTotalPrice: { amount: string, currencyCode: string }, originalTotalPrice: { amount: string, currencyCode: string }, variant: (
+    { product: ProductFragment }
+    & VariantFragment
+  ) | null };
+
+export type FulfillmentFragment = { trackingCompany: string | null, trackingInfo: Array<{ number: string | null, url: string | null }>, fulfillmentLineItems: { edges: Array<{ node: { quantity: number, lineItem: { currentQuantity: number, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: { amount: string, currencyCode: string }, discountApplication: DiscountApplicationFragment }>, discountedTotalPrice: { amount: string, currencyCode: string }, originalTotalPrice: { amount: string, currencyCode: string }, variant: { id: string } | null } } }> } };
+
+export type OrderFragment = { canceledAt: string | null, currencyCode: string, customerLocale: string | null, customerUrl: string | null, edited: boolean, email: string | null, financialStatus: string | null, fulfillmentStatus: string, id: string, name: string, orderNumber: number, phone: string | null, processedAt: string, statusUrl: string, discountApplications: { edges: Array<{ cursor: string, node: DiscountApplicationFragment }> }, lineItems: { edges: Array<{ node: OrderItemFragment }> }, metafields: Array<MetafieldFragment | null>, currentSubtotalPrice: { amount: string, currencyCode: string }, currentTotalDuties: { amount: string, currencyCode: string } | null, currentTotalPrice: { amount: string, currencyCode: string }, currentTotalTax: { amount: string, currencyCode: string }, originalTotalDuties: { amount: string, currencyCode: string } | null, originalTotalPrice: { amount: string, currencyCode: string }, shippingAddress: AddressFragment | null, subtotalPriceV2: { amount: string, currencyCode: string } | null, successfulFulfillments: Array<FulfillmentFragment> | null, totalPriceV2: { amount: string, currencyCode: string }, totalRefundedV2: { amount: string, currencyCode: string }, totalShippingPriceV2: { amount: string, currencyCode: string }, totalTaxV2: { amount: string, currencyCode: string } | null };
+
+export type CategoryFragment = { description: string, descriptionHtml: string, handle: string, id: string, title: string, updatedAt: string, metafields: Array<MetafieldFragment | null>, image: ImageFragment | null };
+
+export type BasicVariantFragment = { id: string, availableForSale: boolean, title: string, selectedOptions: Array<{ name: string, value: string }>, compareAtPriceV2: { amount: string, currencyCode: string } | null, priceV2: { amount: string, currencyCode: string } };
+
+export type BasicProductFragment = { availableForSale: boolean, handle: string, id: string, onlineStoreUrl: string | null, productType: string, tags?: Array<string>, title: string, totalInventory?: number | null, vendor: string, images: { edges: Array<{ node: ImageFragment }> }, metafields?: Array<MetafieldFragment | null>, compareAtPriceRange: { maxVariantPrice: { amount: string, currencyCode: string }, minVariantPrice: { amount: string, currencyCode: string } }, options?: Array<{ id: string, name: string, values: Array<string> }>, priceRange: { maxVariantPrice: { amount: string, currencyCode: string }, minVariantPrice: { amount: string, currencyCode: string } }, variants?: { edges: Array<{ node: BasicVariantFragment }> } };
+
+export type ProductIndexFragment = (
+  { products: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: BasicProductFragment }>, filters: Array<{ id: string, label: string, type: string, values: Array<{ id: string, label: string, count: number, input: string }> }> } }
+  & CategoryFragment
+);
+
 export type SavedAddressesFragment = { addresses: { edges: Array<{ node: AddressFragment }> }, defaultAddress: { id: string } | null };
 
 export type CartItemFragment = { id: string, quantity: number, title: string, customAttributes: Array<{ key: string, value: string | null }>, discountAllocations: Array<{ allocatedAmount: { amount: string, currencyCode: string }, discountApplication: DiscountApplicationFragment }>, unitPrice: { amount: string, currencyCode: string } | null, variant: (
@@ -186,6 +416,259 @@ export type ShippingRateFragment = { handle: string, title: string, priceV2: { a
 export type CartFragment = { completedAt: string | null, createdAt: string, currencyCode: string, email: string | null, id: string, note: string | null, orderStatusUrl: string | null, ready: boolean, requiresShipping: boolean, taxExempt: boolean, taxesIncluded: boolean, updatedAt: string, webUrl: string, discountApplications: { edges: Array<{ cursor: string, node: DiscountApplicationFragment }> }, lineItems: { edges: Array<{ node: CartItemFragment }> }, appliedGiftCards: Array<{ id: string, lastCharacters: string, amountUsedV2: { amount: string, currencyCode: string }, balanceV2: { amount: string, currencyCode: string }, presentmentAmountUsed: { amount: string, currencyCode: string } }>, buyerIdentity: { countryCode: string | null }, customAttributes: Array<{ key: string, value: string | null }>, lineItemsSubtotalPrice: { amount: string, currencyCode: string }, paymentDueV2: { amount: string, currencyCode: string }, shippingAddress: AddressFragment | null, shippingDiscountAllocations: Array<{ allocatedAmount: { amount: string, currencyCode: string }, discountApplication: DiscountApplicationFragment }>, shippingLine: ShippingRateFragment | null, subtotalPriceV2: { amount: string, currencyCode: string }, totalDuties: { amount: string, currencyCode: string } | null, totalPriceV2: { amount: string, currencyCode: string }, totalTaxV2: { amount: string, currencyCode: string }, order: OrderFragment | null };
 
 export type PaymentFragment = { errorMessage: string | null, id: string, idempotencyKey: string | null, nextActionUrl: string | null, ready: boolean, test: boolean, amountV2: { amount: string, currencyCode: string }, billingAddress: AddressFragment | null, checkout: { id: string }, creditCard: { brand: string | null, expiryMonth: number | null, expiryYear: number | null, firstDigits: string | null, firstName: string | null, lastDigits: string | null, lastName: string | null, maskedNumber: string | null } | null, transaction: { kind: string, statusV2: string | null, test: boolean, amountV2: { amount: string, currencyCode: string } } | null };
+
+export type CartApiBuyerIdentityUpdateMutationVariables = {
+  buyerIdentity: CartBuyerIdentityInput;
+  cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type CartApiDiscountCodesUpdateMutationVariables = {
+  discountCodes: ReadonlyArray<string>;
+  cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type CartApiLinesAddMutationVariables = {
+  lines: ReadonlyArray<CartLineInput>;
+  cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type CartApiLinesRemoveMutationVariables = {
+  ids: ReadonlyArray<string>;
+  cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type CartApiLinesUpdateMutationVariables = {
+  lines: ReadonlyArray<CartLineUpdateInput>;
+  cartId: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type CartApiObjectCreateMutationVariables = {
+  input: CartInput;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
+
+export type AllCategoriesQueryVariables = {
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  after?: string | null | undefined;
+  first?: number | null | undefined;
+};
+
+export type AllCategoriesQuery = { collections: { pageInfo: { hasNextPage: boolean }, edges: Array<{ cursor: string, node: CategoryFragment }> } };
+
+export type CartApiObjectByIdQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type CartApiObjectByIdQuery = { cart: CartApiObjectFragment | null };
+
+export type CategoryQueryVariables = {
+  id?: string | null | undefined;
+  handle?: string | null | undefined;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+};
+
+export type CategoryQuery = { collection: (
+    { __typename: 'Collection' }
+    & CategoryFragment
+  ) | null };
+
+export type CustomerOrderHistoryQueryVariables = {
+  customerAccessToken: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeStoreAvailability: boolean;
+  after?: string | null | undefined;
+  first?: number | null | undefined;
+};
+
+export type CustomerOrderHistoryQuery = { customer: { firstName: string | null, lastName: string | null, orders: { pageInfo: { hasNextPage: boolean }, edges: Array<{ cursor: string, node: OrderFragment }> } } | null };
+
+export type OrderDetailsByIdQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type OrderDetailsByIdQuery = { node:
+    | { __typename: 'MailingAddress' }
+    | (
+      { __typename: 'Order' }
+      & OrderFragment
+    )
+    | { __typename: 'Product' }
+    | { __typename: 'Checkout' }
+   | null };
+
+export type ProductQueryVariables = {
+  id?: string | null | undefined;
+  handle?: string | null | undefined;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type ProductQuery = { product: (
+    { __typename: 'Product' }
+    & ProductFragment
+  ) | null };
+
+export type ProductVariantsQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeStoreAvailability: boolean;
+  after?: string | null | undefined;
+};
+
+export type ProductVariantsQuery = { product: { variants: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: VariantFragment }> } } | null };
+
+export type ProductsByIdsQueryVariables = {
+  ids: ReadonlyArray<string>;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductMetadata: boolean;
+  includeProductOptions: boolean;
+  includeProductTags: boolean;
+  includeProductVariants: boolean;
+};
+
+export type ProductsByIdsQuery = { nodes: Array<
+    | { __typename: 'MailingAddress' }
+    | { __typename: 'Order' }
+    | (
+      { __typename: 'Product' }
+      & BasicProductFragment
+    )
+    | { __typename: 'Checkout' }
+   | null> };
+
+export type ProductIndexQueryVariables = {
+  id?: string | null | undefined;
+  handle?: string | null | undefined;
+  sortKey?: ProductCollectionSortKeys | null | undefined;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductMetadata: boolean;
+  includeProductOptions: boolean;
+  includeProductTags: boolean;
+  includeProductVariants: boolean;
+  after?: string | null | undefined;
+  before?: string | null | undefined;
+  first?: number | null | undefined;
+  last?: number | null | undefined;
+  reverse?: boolean | null | undefined;
+  filters?: ReadonlyArray<ProductFilter> | null | undefined;
+};
+
+export type ProductIndexQuery = { collection: (
+    { __typename: 'Collection' }
+    & ProductIndexFragment
+  ) | null };
+
+export type SearchQueryVariables = {
+  sortKey?: ProductSortKeys | null | undefined;
+  query?: string | null | undefined;
+  country?: string | null | undefined;
+  language?: string | null | undefined;
+  metafieldsIdentifiers: ReadonlyArray<HasMetafieldsIdentifier>;
+  includeInventory: boolean;
+  includeProductTags: boolean;
+  includeStoreAvailability: boolean;
+  after?: string | null | undefined;
+  before?: string | null | undefined;
+  first?: number | null | undefined;
+  last?: number | null | undefined;
+  reverse?: boolean | null | undefined;
+};
+
+export type SearchQuery = { products: { pageInfo: { hasNextPage: boolean, hasPreviousPage: boolean }, edges: Array<{ cursor: string, node: ProductFragment }> } };
 
 export type CartApiAttributesUpdateMutationVariables = {
   attributes: ReadonlyArray<AttributeInput>;
@@ -517,6 +1000,22 @@ export type SavedAddressesQueryVariables = {
 export type SavedAddressesQuery = { customer: SavedAddressesFragment | null };
 
 export type Operations = {
+  cartApiBuyerIdentityUpdate: { variables: CartApiBuyerIdentityUpdateMutationVariables, answer: CartApiBuyerIdentityUpdateMutation };
+  cartApiDiscountCodesUpdate: { variables: CartApiDiscountCodesUpdateMutationVariables, answer: CartApiDiscountCodesUpdateMutation };
+  cartApiLinesAdd: { variables: CartApiLinesAddMutationVariables, answer: CartApiLinesAddMutation };
+  cartApiLinesRemove: { variables: CartApiLinesRemoveMutationVariables, answer: CartApiLinesRemoveMutation };
+  cartApiLinesUpdate: { variables: CartApiLinesUpdateMutationVariables, answer: CartApiLinesUpdateMutation };
+  cartApiObjectCreate: { variables: CartApiObjectCreateMutationVariables, answer: CartApiObjectCreateMutation };
+  allCategories: { variables: AllCategoriesQueryVariables, answer: AllCategoriesQuery };
+  cartApiObjectById: { variables: CartApiObjectByIdQueryVariables, answer: CartApiObjectByIdQuery };
+  category: { variables: CategoryQueryVariables, answer: CategoryQuery };
+  customerOrderHistory: { variables: CustomerOrderHistoryQueryVariables, answer: CustomerOrderHistoryQuery };
+  orderDetailsById: { variables: OrderDetailsByIdQueryVariables, answer: OrderDetailsByIdQuery };
+  product: { variables: ProductQueryVariables, answer: ProductQuery };
+  productVariants: { variables: ProductVariantsQueryVariables, answer: ProductVariantsQuery };
+  productsByIds: { variables: ProductsByIdsQueryVariables, answer: ProductsByIdsQuery };
+  productIndex: { variables: ProductIndexQueryVariables, answer: ProductIndexQuery };
+  search: { variables: SearchQueryVariables, answer: SearchQuery };
   cartApiAttributesUpdate: { variables: CartApiAttributesUpdateMutationVariables, answer: CartApiAttributesUpdateMutation };
   cartApiNoteUpdate: { variables: CartApiNoteUpdateMutationVariables, answer: CartApiNoteUpdateMutation };
   setCartUserToken: { variables: SetCartUserTokenMutationVariables, answer: SetCartUserTokenMutation };

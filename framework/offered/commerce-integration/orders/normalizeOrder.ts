@@ -1,10 +1,7 @@
-import type {
-  OrderFragment,
-  OrderItemFragment,
-} from '@framework/commerce-integration/operations/responses.generated';
 import type { CommerceOrder, CommerceOrderItem } from '@framework/commerce-integration/orders/CommerceOrder';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
+import type { OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 
 export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem => ({
   description: item.variant?.product.description,

@@ -1,5 +1,5 @@
-import { getSharedVariables, type IntegrationConfig } from '@framework/commerce-integration/sharedVariables';
 import { createShopifySdk } from '../createShopifySdk';
+import { getSharedVariables, type IntegrationConfig } from '../sharedVariables';
 import { createStorage } from './storage';
 
 /** Creates what all functions for the customer and the cart share. */

@@ -1,8 +1,8 @@
 import { definitions as dataSource } from '@framework/offered/commerce-datasource/operations/definitions';
 import { definitions as integration } from '@framework/offered/commerce-integration/operations/definitions';
-import { createDocumentBuilder } from '@framework/storefront-api/documents/documentBuilder';
 import { schema } from '@services/storefront/schema';
 import { extendSchema, parse, validate } from 'graphql';
+import { createDocumentBuilder } from './documentBuilder';
 import { legacyCheckoutSchema } from './legacyCheckout';
 import { offeredOperations } from './operations';
 

@@ -1,5 +1,5 @@
-import type { Fragments } from '@framework/storefront-api/documents/documentBuilder';
-import { ATTRIBUTES, DISCOUNT_ALLOCATIONS, MONEY } from '@framework/storefront-api/documents/fragments';
+import { ATTRIBUTES, DISCOUNT_ALLOCATIONS, MONEY } from './baseFragments';
+import type { Fragments } from './documentBuilder';
 
 /** Creates the fragments of the address book, and of the previous checkout. `checkoutFields` are additional fields of a checkout. */
 export const createCheckoutFragments = (checkoutFields = '') =>

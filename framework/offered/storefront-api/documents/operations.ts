@@ -1,5 +1,5 @@
-import type { Operations } from '@framework/storefront-api/documents/documentBuilder';
-import { CODED_ERRORS, cartResponse, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
+import { CODED_ERRORS, cartResponse, IN_CONTEXT } from './baseOperations';
+import type { Operations } from './documentBuilder';
 
 const PLAIN_ERRORS = '{ field message }';
 const TOKEN = '{ accessToken expiresAt }';

@@ -1,4 +1,4 @@
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
+import type { LegacyCartItem } from '@framework/offered/commerce-datasource/records/LegacyOrder';
 import { Stepper } from '@framework/offered/ui-kit/Stepper/Stepper';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';

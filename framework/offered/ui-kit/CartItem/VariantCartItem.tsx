@@ -1,4 +1,4 @@
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
+import type { LegacyCartItem } from '@framework/offered/commerce-datasource/records/LegacyOrder';
 import { Stepper, type StepperProps } from '@framework/offered/ui-kit/Stepper/Stepper';
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { palette } from '@framework/ui-kit/style/palette';

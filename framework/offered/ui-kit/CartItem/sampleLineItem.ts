@@ -1,4 +1,4 @@
-import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyOrder';
+import type { LegacyCartItem } from '@framework/offered/commerce-datasource/records/LegacyOrder';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 

@@ -1,4 +1,4 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
+import type { CartApiObjectFragment } from '@framework/storefront-api/fragments.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 

@@ -2,6 +2,7 @@ import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api
 import { markSoldOut } from '@/commerce/products/queries/cachedProducts';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
+import { removeLinesMutation } from './bag.documents';
 import { getLastBag, tick } from './bagCache';
 import { addNotice, isNewRemoval } from './bagNotices';
 import type { Shop } from './readBag';
@@ -27,10 +28,7 @@ export function getDataOrRethrow(error: unknown): unknown {
 }
 
 /** Removes the lines of withdrawn products. Their notices are added first, since the removal may hang. */
-export async function removeWithdrawnLines(
-  { cartVariables, client, sdk }: Shop,
-  cartId: string,
-): Promise<void> {
+export async function removeWithdrawnLines({ cartVariables, client }: Shop, cartId: string): Promise<void> {
   const requestedAt = tick();
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
@@ -44,5 +42,5 @@ export async function removeWithdrawnLines(
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
   for (const lineId of ids) if (isNewRemoval(requestedAt, lineId)) addNotice({ reason: 'withdrawn', lineId });
-  await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
+  await duringSession(client.request(removeLinesMutation, { cartId, ids, ...cartVariables }));
 }

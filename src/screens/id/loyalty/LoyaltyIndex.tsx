@@ -1,11 +1,11 @@
 import { content } from '@framework/env/env';
+import { skipToken, useQuery } from '@tanstack/react-query';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
@@ -30,8 +30,11 @@ export function LoyaltyIndex() {
   const rulesStoryId = findRulesStoryId(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialAccessOffersQuery());
   const { data: loyaltyData } = useDefinedQuery(loyaltyTabQuery());
-  // Read from the cache only. The latest order is shown if the shop's list is already loaded.
-  const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
+  // Read from the cache only. No screen loads the shop's own list of orders yet.
+  const { data: orders } = useQuery<{ orderId: string }[]>({
+    queryKey: ['shopify', 'orders'],
+    queryFn: skipToken,
+  });
   // During a retry the rows stay visible.
   if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 

@@ -1,1 +1,0 @@
-export { type DataSourceConfig, ShopifyDataSource } from './ShopifyDataSource';

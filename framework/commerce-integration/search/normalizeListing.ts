@@ -1,0 +1,25 @@
+import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
+import type { ProductIndexQuery } from './CommerceProductIndex';
+import { normalizePageData } from './normalizePageData';
+import { ProductCollectionSorts } from './ProductCollectionSorts';
+import { normalizeFilter } from './refinements';
+
+const DEFAULT_SORT = 'COLLECTION_DEFAULT';
+
+type Listing = Pick<ProductIndexFragment, 'id' | 'title'> & {
+  products: Pick<ProductIndexFragment['products'], 'filters' | 'pageInfo'> & {
+    edges: readonly { cursor: string }[];
+  };
+};
+
+/** Converts a page of a collection without its products. The query determines what is marked as selected. */
+export const normalizeListing = (
+  { id, title, products }: Listing,
+  { pageData, refinements, sortBy = DEFAULT_SORT }: Omit<ProductIndexQuery, 'id'>,
+) => ({
+  id,
+  title,
+  sortingOptions: ProductCollectionSorts.map((option) => ({ ...option, isSelected: option.id === sortBy })),
+  refinements: products.filters.map((filter) => normalizeFilter(filter, refinements)),
+  pageData: normalizePageData(products, pageData),
+});

@@ -1,0 +1,11 @@
+import type { Connection } from '@framework/storefront-api/pagination';
+import type { ProductResultsQuery } from './CommerceProductIndex';
+import { normalizePageData } from './normalizePageData';
+import { ProductCollectionSorts } from './ProductCollectionSorts';
+
+/** Converts a page of search results without its products. */
+export const normalizeResultList = (results: Connection, { searchTerm, pageData }: ProductResultsQuery) => ({
+  searchTerm,
+  sortingOptions: ProductCollectionSorts.map((option) => ({ ...option })),
+  pageData: normalizePageData(results, pageData),
+});

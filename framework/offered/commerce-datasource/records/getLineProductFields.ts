@@ -1,0 +1,33 @@
+import { getOptions } from '@framework/commerce-datasource/records/getOptions';
+import { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
+import { type VariantNode, variant } from '@framework/commerce-datasource/records/variant';
+import type { ProductFragment } from '../operations/responses.generated';
+
+type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &
+  Partial<Pick<ProductFragment, 'totalInventory'>>;
+
+/** The variant in a line of a cart or an order. Null once it is no longer sold. */
+type LineVariant = VariantNode & { product: LineProduct };
+
+function lineImages({ image, product }: LineVariant) {
+  const nodes = image?.originalSrc ? [image] : product.images.edges.map(({ node }) => node);
+  return nodes.map(imageFromNode);
+}
+
+/** Returns the fields of a line that describe its product. */
+export function getLineProductFields(lineVariant: LineVariant | null) {
+  const product = lineVariant?.product;
+  return {
+    handle: product?.handle ?? '',
+    brand: product?.vendor,
+    description: product?.description,
+    images: lineVariant ? lineImages(lineVariant) : [],
+    available: lineVariant?.availableForSale,
+    options: lineVariant && product?.options.length ? getOptions(product.options, [lineVariant]) : undefined,
+    variants: lineVariant ? [variant(lineVariant)] : undefined,
+    inventory: {
+      orderable: lineVariant?.availableForSale ?? false,
+      stock: product?.totalInventory ?? undefined,
+    },
+  };
+}

@@ -1,0 +1,11 @@
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
+import { product as withoutStock } from '@framework/commerce-datasource/records/product';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { ProductNode } from '@framework/storefront-api/toLineProduct';
+
+/** Converts a full product with its stock, if the configuration includes that. */
+export function product(node: ProductNode | null | undefined): LegacyProduct {
+  if (!node) throw new ShopifyAPIError('No product');
+  const inventory = { orderable: node.availableForSale, stock: node.totalInventory ?? undefined };
+  return { ...withoutStock(node), inventory };
+}

@@ -1,0 +1,14 @@
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { productListPaging } from '@framework/commerce-datasource/records/productListPaging';
+import type { ProductIndexFragment } from '../operations/responses.generated';
+import { basicProduct } from './basicProduct';
+
+export const productIndex = (
+  { title, products }: Pick<ProductIndexFragment, 'title' | 'products'>,
+  query: ProductQuery,
+): LegacyProductIndex => ({
+  products: products.edges.map(({ node }) => basicProduct(node)),
+  title,
+  ...productListPaging(products, query),
+});

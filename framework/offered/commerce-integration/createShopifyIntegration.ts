@@ -1,0 +1,50 @@
+import { InvalidCategoryFragment, InvalidProductFragment } from '@framework/commerce-integration/failures';
+import { normalizeBasicProduct } from '@framework/commerce-integration/product/normalizeBasicProduct';
+import {
+  normalizeCategory,
+  normalizeRootCategory,
+  STATIC_CATEGORY_ID,
+} from '@framework/commerce-integration/product/normalizeCategory';
+import { normalizeProduct } from '@framework/commerce-integration/product/normalizeProduct';
+import type {
+  ProductIndexQuery,
+  ProductResultsQuery,
+} from '@framework/commerce-integration/search/CommerceProductIndex';
+import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
+import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
+import { createShopRequests } from './createShopRequests';
+import { normalizeProductIndex } from './search/normalizeProductIndex';
+import { normalizeProductResults } from './search/normalizeProductResults';
+import type { IntegrationConfig } from './sharedVariables';
+
+export type CategoryArgs = { id: string; query?: { limit?: number } };
+
+/** Creates the functions that load a shop's products and lists as this package's records. */
+export function createShopifyIntegration(config: IntegrationConfig, requests = createShopRequests(config)) {
+  return {
+    fetchProduct: async ({ id }: { id: string }) => normalizeProduct(await requests.product(id)),
+
+    async fetchAllProducts({ ids }: { ids: string[] }) {
+      const products = await requests.productsByIds(ids);
+      if (!products.length) throw InvalidProductFragment;
+      return products.map((product) => normalizeBasicProduct(withOptionalFields(product)));
+    },
+
+    fetchProductIndex: async (query: ProductIndexQuery) =>
+      normalizeProductIndex(await requests.productIndex(query), query),
+
+    fetchProductResults: async (query: ProductResultsQuery) =>
+      normalizeProductResults(await requests.search(query), query),
+
+    fetchProductSuggestions: createFetchProductSuggestions(config.baseUrl),
+
+    async fetchCategory({ id, query }: CategoryArgs) {
+      if (id === STATIC_CATEGORY_ID.root) {
+        return normalizeRootCategory(await requests.allCategories(query?.limit));
+      }
+      const category = await requests.category(id);
+      if (!category) throw InvalidCategoryFragment;
+      return normalizeCategory(category);
+    },
+  };
+}
