@@ -60,7 +60,7 @@ afterAll(async () => {
 
 /** Returns all of the app's requests to the shop, by name. */
 async function listOperations(): Promise<typeof operations> {
-  const sources = await import('./storefront/dataSources');
+  const sources = await import('./storefront/currentShop');
   const { createDrawingCart } = await import('./storefront/drawingsStore');
   const { createProductRequests } = await import('./storefront/productRequests');
   const { createStoreClient } = await import('./storefront/storeClients');
@@ -73,7 +73,7 @@ async function listOperations(): Promise<typeof operations> {
   const { fetchAccount } = await import('@/customer/account/fetchAccount');
   const { savedAddressesQuery } = await import('@/customer/account/addresses');
 
-  const integration = await sources.shopifyDataSourcePromise;
+  const integration = await sources.currentShop;
   const findProduct = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
       const product = await integration.fetchProduct({ id: handle });

@@ -1,6 +1,6 @@
 import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { toFullProduct } from '@/commerce/products/productRecords';
-import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { currentShop } from '@/commerce/storefront/currentShop';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
 import { productVariantsQuery } from '@/commerce/storefront/products.documents';
@@ -14,7 +14,7 @@ const HANDLES_PER_REQUEST = 30;
 /** Loads products with all details by handle, in the given order, without missing ones. */
 export async function fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
   if (!handles.length) return [];
-  const shop = await commerceDataSourcePromise;
+  const shop = await currentShop;
   const variables = { ...(await getRequestContext()), metafieldsIdentifiers };
   const products: FullProduct[] = [];
   for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {

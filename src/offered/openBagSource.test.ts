@@ -6,9 +6,9 @@ connectApp();
 
 test('the shop’s data source can change the bag', async () => {
   injectStore();
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
   const { openBagSource } = await import('./openBagSource');
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
   const variants = products.flatMap(({ variants }) => variants?.find(({ available }) => available) ?? []);
   const [first, second] = variants.map(({ id }) => ({ merchandiseId: id }));
   if (!first || !second) throw new Error('The shop has no such products.');

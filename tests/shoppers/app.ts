@@ -38,9 +38,9 @@ const productsByRegion = new Map<REGION, Promise<ProductIds[]>>();
 
 async function fetchProducts(): Promise<ProductIds[]> {
   const selected: ProductIds[] = [];
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes('web-exclusive'))) {
-    const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
+    const { id, variants } = await (await currentShop).fetchProduct({ id: handle });
     const variant = variants?.find(({ available }) => available);
     if (variant) selected.push({ handle, productId: id, variantId: variant.id });
     if (selected.length === 2) break;

@@ -3,7 +3,7 @@ import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api
 import { imageFromNode } from './imageFromNode';
 import type { LegacyVariant } from './LegacyProduct';
 
-/** A variant as returned by the storefront. Orders have no prices, lists no images, and metafields only on request. */
+/** A variant as returned by the storefront. Those of listed products have no images and metafields. */
 export type VariantNode = Pick<VariantFragment, 'id' | 'title' | 'availableForSale' | 'selectedOptions'> &
   Partial<Pick<VariantFragment, 'priceV2' | 'compareAtPriceV2' | 'image' | 'metafields' | 'swatch3x'>>;
 

@@ -25,13 +25,13 @@ const HANDLES_UNSUPPORTED = {
 };
 
 /** The shop finds products and collections by their global id or their handle. */
-function byIdOrHandle(text: string): { id: string } | { handle: string } {
+export function byIdOrHandle(text: string): { id: string } | { handle: string } {
   const id = readResourceId(text);
   return id ? { id } : { handle: text };
 }
 
 /** The requests for a shop's products and collections. They return the shop's own records. */
-export function createProductRequests(client: GraphQLClient, context: Partial<RequestContext> = {}) {
+export function createProductRequests(client: GraphQLClient, context?: RequestContext) {
   const shared = { ...context, metafieldsIdentifiers };
   return {
     /** Loads a product with all its details and variants. */
@@ -52,22 +52,34 @@ export function createProductRequests(client: GraphQLClient, context: Partial<Re
       return nodes.flatMap((node) => (node?.__typename === 'Product' ? [node] : []));
     },
 
-    /** Loads a collection with one page of its products, filtered and sorted. */
-    async productIndex({ id, pageData = {}, refinements, sortBy }: ProductIndexQuery) {
+    /**
+     * Loads a collection with one page of its products, filtered and sorted. Metafields are half of the response, so
+     * pass an empty list if you don't need them.
+     */
+    async productIndex(
+      { id, pageData = {}, refinements, sortBy }: ProductIndexQuery,
+      identifiers = metafieldsIdentifiers,
+    ) {
       const { collection } = await client.request(productIndexQuery, {
         ...byIdOrHandle(id),
         ...pagination(pageData),
         ...parseSort(sortBy, ProductCollectionSortKeys),
         ...denormalizeFilters(refinements),
-        ...shared,
+        ...context,
+        metafieldsIdentifiers: identifiers,
       });
       return collection;
     },
 
-    /** Loads one page of all products in the shop. */
+    /** Loads one page of all products in the shop, without metafields. */
     async products({ pageData = {}, sortBy }: Omit<ProductResultsQuery, 'searchTerm'>) {
-      const sort = parseSort(sortBy, ProductSortKeys);
-      return (await client.request(productsQuery, { ...sort, ...pagination(pageData), ...shared })).products;
+      const { products } = await client.request(productsQuery, {
+        ...parseSort(sortBy, ProductSortKeys),
+        ...pagination(pageData),
+        ...context,
+        metafieldsIdentifiers: [],
+      });
+      return products;
     },
 
     /** Loads one page of the products in the whole shop that match a search term. */

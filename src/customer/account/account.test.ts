@@ -83,8 +83,8 @@ test('a customer whose record can’t be loaded stays signed in, and is loaded w
 const getBag = () => store.getState().cart.data.value;
 
 async function fillBag(): Promise<void> {
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
   await addToCart(size?.id ?? '');
 }

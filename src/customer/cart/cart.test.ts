@@ -50,7 +50,7 @@ import { keepCartCurrent } from './keepCartCurrent';
 const ATTESTATION = 'browser-attestation-token';
 
 const services = connectApp();
-let sources: typeof import('@/commerce/storefront/dataSources');
+let sources: typeof import('@/commerce/storefront/currentShop');
 let enterPromo: typeof import('@/commerce/testing/enterPromo').enterPromo;
 
 /** Strings that must not appear in any log or report. */
@@ -60,7 +60,7 @@ const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) 
 );
 
 beforeAll(async () => {
-  sources = await import('@/commerce/storefront/dataSources');
+  sources = await import('@/commerce/storefront/currentShop');
   ({ enterPromo } = await import('@/commerce/testing/enterPromo'));
   startCrashReporting();
   await startAttestation();
@@ -87,8 +87,8 @@ afterEach(async () => {
 async function openShop(region: RegionCode, country: string = region): Promise<void> {
   await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: country });
   await fetchAndSyncLocale();
-  await sources.updateCommerceDataSource();
-  await sources.updateShopifyDataSource();
+  await sources.replaceShop();
+  await sources.replaceShop();
 }
 
 /** Signs June in, and returns her token. */
@@ -107,7 +107,7 @@ async function signOut(): Promise<void> {
 
 /** Finds a product with this tag, and one of its sizes that is available or not. */
 async function openProduct(tag: string, isAvailable = true) {
-  const shop = await sources.shopifyDataSourcePromise;
+  const shop = await sources.currentShop;
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
     const product = await shop.fetchProduct({ id: handle });
     const variant = product.variants?.find(({ available }) => available === isAvailable);
@@ -213,7 +213,7 @@ describe('a bag that the shop no longer has', () => {
   test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    const shop = await sources.commerceDataSourcePromise;
+    const shop = await sources.currentShop;
     await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }]);
     expect(getLines()).toEqual([]);
     // The shopper has pressed before the old bag left the screen.
@@ -258,7 +258,7 @@ describe('a bag that the shop no longer has', () => {
 
   /** Bags that were filled by earlier versions may have lines that differ only in their attestation tokens. */
   async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
-    const { client, cartVariables } = await sources.commerceDataSourcePromise;
+    const { client, cartVariables } = await sources.currentShop;
     const attributes = [
       { key: 'inApp', value: 'true' },
       { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
@@ -739,7 +739,7 @@ describe('on a bad network', () => {
   test('an addition that arrives twice does not undo an addition from another device', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
-    const { client, cartVariables } = await sources.commerceDataSourcePromise;
+    const { client, cartVariables } = await sources.currentShop;
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
     await client.request(addLinesMutation, { cartId: cartId ?? '', lines, ...cartVariables });
     invalidateAndRefreshBag();
@@ -905,7 +905,7 @@ test('each change of a line reaches the global store', async () => {
   await addToCart(other.variant, other.product);
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
-  const shop = await sources.commerceDataSourcePromise;
+  const shop = await sources.currentShop;
   await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
   expect(getBag().value?.items.map(({ data }) => data.attributes?.[0]?.value)).toEqual(['true', 'still']);
 

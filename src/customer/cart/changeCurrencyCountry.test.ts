@@ -9,12 +9,12 @@ import { store } from '@/state/store';
 
 test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {
   const services = connectApp();
-  // Imported after the services have started, since the module creates the shop's data sources on load.
+  // Imported after the services have started, since the module opens the shop on load.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
   const { changeCurrencyCountry } = await import('./changeCurrencyCountry');
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { products } = await (await currentShop).fetchProductIndex({
     id: 'mens',
     pageData: { limit: 2 },
   });

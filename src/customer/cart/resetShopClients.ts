@@ -1,12 +1,11 @@
-import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
+import { replaceShop } from '@/commerce/storefront/currentShop';
 import { logError } from '@/core/logging/console';
 import { removeQueries } from '@/state/query/removeQueries';
 import { fetchCart } from './cart';
 
-/** Replaces the shop's clients after a change of the country or the language, and drops all earlier responses. */
+/** Replaces the shop after a change of the country or the language, and drops all earlier responses. */
 export async function resetShopClients(): Promise<void> {
-  await updateCommerceDataSource();
-  await updateShopifyDataSource();
+  await replaceShop();
   await removeQueries(
     ['shopify'],
     ['shopify-metaobjects'],

@@ -165,9 +165,9 @@ test.each<[string, () => unknown, string[], boolean]>([
 );
 
 test('a customer whose session has ended gets their bag back, and no other customer gets it', async () => {
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
   const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
-  const { variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
+  const { variants } = await (await currentShop).fetchProduct({ id: handle });
   const variantId = variants.find(({ available }) => available)?.id ?? '';
   const getBag = () => store.getState().cart.data.value?.items.map(({ productId }) => productId);
   const toast = runHook(() => useLastToast());

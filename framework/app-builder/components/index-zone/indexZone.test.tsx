@@ -11,7 +11,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
+import { createLegacyShop } from '@/commerce/storefront/legacyShop';
 import { createStoreClient } from '@/commerce/storefront/storeClients';
 import type { Pagination } from './productList';
 
@@ -30,7 +30,7 @@ beforeAll(async () => {
 });
 afterEach(() => services.reset());
 
-const openShop = () => new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US));
+const openShop = () => createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
 
 const COLLECTION = 'mens';
 const LIMIT = 4;

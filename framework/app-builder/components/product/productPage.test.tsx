@@ -11,12 +11,12 @@ import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
-import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
+import { createLegacyShop } from '@/commerce/storefront/legacyShop';
 import { createStoreClient } from '@/commerce/storefront/storeClients';
 
 const services = connectApp();
 beforeAll(async () => {
-  const shop = new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US));
+  const shop = createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
   const implementation = withoutStaleCursors(shop);
   Injector.provide({
     provide: DATA_SOURCES,

@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { CommerceDataSource } from '@/commerce/storefront/CommerceDataSource';
 import { createCatalog } from '@/commerce/storefront/createCatalog';
+import { createLegacyShop } from '@/commerce/storefront/legacyShop';
 import { createStoreClient } from '@/commerce/storefront/storeClients';
 import { withoutStaleCursors } from './withoutStaleCursors';
 
@@ -44,9 +44,7 @@ describe('the cursor of a listing', () => {
 });
 
 test('a listing goes back a page, even if its query still has the cursor for the next one', async () => {
-  const source = withoutStaleCursors(
-    new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US)),
-  );
+  const source = withoutStaleCursors(createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US)));
   const query = { categoryId: 'mens-footwear', limit: 3 };
   const pages = [await source.fetchProductIndex({ ...query, page: 0 })];
   for (const page of [1, 2]) {

@@ -12,8 +12,8 @@ let products: { id: string; slug: string }[];
 
 beforeAll(async () => {
   ({ useWishlist } = await import('./useWishlist'));
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const shop = await shopifyDataSourcePromise;
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const shop = await currentShop;
   ({ products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
 });
 beforeEach(() => queryClient.clear());

@@ -17,8 +17,8 @@ beforeAll(async () => {
   injectStore();
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ useSetInWishlist } = await import('./useSetInWishlist'));
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const shop = await shopifyDataSourcePromise;
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const shop = await currentShop;
   const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
   ids = products.map(({ id }) => id);
 });

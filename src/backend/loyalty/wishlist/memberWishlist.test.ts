@@ -162,8 +162,8 @@ describe('a change of the wishlist', () => {
   let id: string;
   let wishlist: ReturnType<typeof runHook<ReturnType<typeof useWishlist>>>;
   beforeEach(async () => {
-    const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-    const shop = await shopifyDataSourcePromise;
+    const { currentShop } = await import('@/commerce/storefront/currentShop');
+    const shop = await currentShop;
     const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 1 } });
     id = products[0]?.id ?? '';
     wishlist = runHook(() => useWishlist({ enabled: false }));

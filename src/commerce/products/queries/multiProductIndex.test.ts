@@ -7,7 +7,7 @@ const services = connectApp();
 let loadPages: (listing: MultiListing) => Promise<string[][]>;
 
 beforeAll(async () => {
-  // Imported lazily, since the module creates the shop's data sources on load.
+  // Imported lazily, since the module opens the shop on load.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
   loadPages = async (listing) => {
     const { screen } = multiProductIndexQuery(listing);

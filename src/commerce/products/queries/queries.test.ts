@@ -14,12 +14,12 @@ let handles: string[];
 let colorHandles: string[][];
 
 beforeAll(async () => {
-  // Imported lazily, since the module creates the shop's data sources on load.
+  // Imported lazily, since the module opens the shop on load.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ availableProductsQuery: availabilityQuery } = await import('./availability'));
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { products } = await (await currentShop).fetchProductIndex({
     id: 'mens',
     pageData: { limit: 31 },
   });

@@ -9,14 +9,11 @@ import { RECOMMENDATIONS_COLLECTION, useProductIndexQuery } from './useProductIn
 import { useShopifyProductQuery } from './useShopifyProductQuery';
 
 /** Mocked, since the tests have no network, and the test shop has no hundred pages of hidden products. */
-const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
 const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
-jest.mock('@/commerce/storefront/dataSources', () => ({
-  get shopifyDataSourcePromise() {
+const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn(), client: { request: mockRequest } };
+jest.mock('@/commerce/storefront/currentShop', () => ({
+  get currentShop() {
     return Promise.resolve(mockShop);
-  },
-  get commerceDataSourcePromise() {
-    return Promise.resolve({ client: { request: mockRequest } });
   },
 }));
 

@@ -57,8 +57,8 @@ async function openPortals(member?: string): Promise<App> {
 
 /** Moves the shopper into a store, with a product that was recently viewed and is in the bag. */
 async function visitStore(): Promise<void> {
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const source = await shopifyDataSourcePromise;
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const source = await currentShop;
   const { products } = await source.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
   const product = await source.fetchProduct({ id: products[0]?.id ?? '' });
   const { id = '' } = product.variants.find(({ available }) => available) ?? {};

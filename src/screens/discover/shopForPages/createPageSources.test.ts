@@ -45,7 +45,7 @@ const getBag = () => store.getState().cart.data.value;
 
 /** Finds a product with the given tag and an available size, even if this customer may not buy it. */
 async function findProduct(tag: string) {
-  // Imported once the services run, since the shop's data sources are created when their module loads.
+  // Imported once the services run, since the shop is opened when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
     const product = await fetchShopifyProduct({ productId: handle });

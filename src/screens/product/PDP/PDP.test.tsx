@@ -266,8 +266,8 @@ test('a color that is known from a list but failed to load can be retried', asyn
   const { services } = await open(shirt);
   const otherProduct = findOtherColor(shirt);
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
-  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: otherProduct?.handle ?? '' });
+  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { id } = await (await currentShop).fetchProduct({ id: otherProduct?.handle ?? '' });
   await fetchShopifyProducts({ productIds: [id] });
   const swatch = await screen.findByLabelText(otherProduct?.handle ?? '');
   await services.intercept({ ...productRequest, status: 503, body: {}, headers: { 'retry-after': '60' } });

@@ -2,13 +2,13 @@ import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/Pr
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
-import { CommerceDataSource } from './CommerceDataSource';
+import { createLegacyShop } from './legacyShop';
 import { createStoreClient } from './storeClients';
 
 /* The legacy records of published pages. */
 
 const services = connectApp();
-const source = new CommerceDataSource(createStoreClient(env.dataSource.shopify.shop.US));
+const source = createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
 
 test('a product is the same whether it is loaded by handle, by id or by encoded id', async () => {
   const product = await source.fetchProduct('field-high-ecru');

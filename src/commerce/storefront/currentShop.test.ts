@@ -1,5 +1,6 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { fetchCollections } from '@/commerce/collections/collections';
 import { fetchMenu } from '@/commerce/menus/menus';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -7,23 +8,22 @@ import { setStorageValues } from '@/core/storage/storage';
 import { fetchMetaobjects } from './defineMetaobjectsQuery';
 
 const services = connectApp();
-let sources: typeof import('./dataSources');
+let sources: typeof import('./currentShop');
 beforeAll(async () => {
-  // Imported lazily, since the module creates two data sources on load.
-  sources = await import('./dataSources');
+  // Imported lazily, since the module opens a shop on load.
+  sources = await import('./currentShop');
 });
 
-/** Creates the data sources again for another region, country and language. */
+/** Opens the shop of another region, country and language. */
 async function switchRegion(region: string, currencyCountry = region, language = 'en') {
   Object.defineProperty(navigator, 'languages', { value: [language], configurable: true });
   await setStorageValues({
     [AsyncStorageKeys.Region]: region,
     [AsyncStorageKeys.CurrencyCountry]: currencyCountry,
   });
-  await sources.updateCommerceDataSource();
-  await sources.updateShopifyDataSource();
+  await sources.replaceShop();
   // Awaited, so that this first request is not counted in a test.
-  await (await sources.commerceDataSourcePromise).shopDetails;
+  await (await sources.currentShop).readDetails();
 }
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
@@ -32,7 +32,7 @@ type Sent = { operationName: string; variables: Record<string, unknown> };
 async function recordRequests<T>(run: () => Promise<T>) {
   const { length } = await services.getReceivedRequests();
   const result = await run();
-  // Ignored, since a new data source may request the shop's filters at any time.
+  // Ignored, since a new shop may request the shop's filters at any time.
   const received = (await services.getReceivedRequests())
     .slice(length)
     .filter(({ body }) => !body.includes('query shop('));
@@ -85,23 +85,21 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   });
 });
 
-test('a data source that cannot be created fails for all its users, until the next change', async () => {
+test('a shop that cannot be opened fails for all its users, until the next change', async () => {
   await switchRegion('US');
   const store = env.dataSource.shopify.shop.US;
   const { domain } = store;
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   Reflect.deleteProperty(store, 'domain');
   const failure = 'Invalid Shopify API configuration';
-  await expect(sources.updateShopifyDataSource()).rejects.toThrow(failure);
-  await expect(sources.updateCommerceDataSource()).rejects.toThrow(failure);
+  await expect(sources.replaceShop()).rejects.toThrow(failure);
   store.domain = domain;
-  await expect(sources.shopifyDataSourcePromise).rejects.toThrow(failure);
-  await expect(sources.commerceDataSourcePromise).rejects.toThrow(failure);
-  expect(consoleError).toHaveBeenCalledTimes(2);
+  await expect(sources.currentShop).rejects.toThrow(failure);
+  expect(consoleError).toHaveBeenCalledTimes(1);
   consoleError.mockRestore();
 
   await switchRegion('US', 'JP');
-  const product = await (await sources.shopifyDataSourcePromise).fetchProductIndex({ id: 'mens-footwear' });
+  const product = await (await sources.currentShop).fetchProductIndex({ id: 'mens-footwear' });
   expect(product.products[0]?.maxPrice?.currencyCode).toBe('JPY');
 });
 
@@ -150,19 +148,19 @@ test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[
   expect((await recordRequests(() => read(shop))).sent).toHaveLength(1);
 });
 
-describe('a page of products', () => {
+describe('a page of legacy products', () => {
   beforeEach(() => switchRegion('US'));
 
   test('has the groups of filters that apply, and can be filtered', async () => {
-    const source = await sources.commerceDataSourcePromise;
+    const { legacy } = await sources.currentShop;
     const query = { handle: 'mens-footwear', limit: 5 };
-    const index = await source.fetchProductIndex(query);
+    const index = await legacy.fetchProductIndex(query);
     expect(index.refinements).toMatchObject([
       { id: 'department', values: [{ value: 'mens' }, { value: 'wmns' }] },
       { id: 'category', values: [{ value: 'footwear' }] },
     ]);
     const { result, sent } = await recordRequests(() =>
-      source.fetchProductIndex({
+      legacy.fetchProductIndex({
         ...query,
         refinements: { more: ['corla-exclusive'], department: ['mens'] },
       }),
@@ -172,13 +170,13 @@ describe('a page of products', () => {
       expect(tags).toEqual(expect.arrayContaining(['corla-exclusive', 'mens']));
     // Pages without a matching product are skipped, and the collection's tags are already cached.
     expect(new Set(sent.map(({ operationName }) => operationName))).toEqual(new Set(['productIndex']));
-    const none = await source.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
+    const none = await legacy.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
     expect(none).toMatchObject({ products: [], hasNextPage: false });
   });
 
   test('has the filters of all its collection’s products, even if there are hundreds', async () => {
-    const source = await sources.commerceDataSourcePromise;
-    const { refinements } = await source.fetchProductIndex({ handle: 'everything', limit: 5 });
+    const { legacy } = await sources.currentShop;
+    const { refinements } = await legacy.fetchProductIndex({ handle: 'everything', limit: 5 });
     const categories = refinements?.find(({ id }) => id === 'category')?.values;
     // The first of these products comes after hundreds of others.
     expect(categories).toContainEqual(expect.objectContaining({ value: 'headwear' }));
@@ -193,11 +191,11 @@ describe('a page of products', () => {
       body: {},
       times: 1,
     });
-    await sources.updateCommerceDataSource();
-    const source = await sources.commerceDataSourcePromise;
-    await expect(source.shopDetails).rejects.toThrow();
+    await sources.replaceShop();
+    const { legacy } = await sources.currentShop;
+    await waitFor(() => expect(consoleError).toHaveBeenCalled());
     consoleError.mockRestore();
-    const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
+    const { products, refinements } = await legacy.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
     expect([products.length, refinements?.length]).toEqual([5, 2]);
   });
 });
