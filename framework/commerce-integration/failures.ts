@@ -8,10 +8,6 @@ export type IntegrationFailure = {
 export const createFailure = (message: string, code: string): IntegrationFailure =>
   Object.freeze({ errors: Object.freeze([Object.freeze({ code, message })]) });
 
-export const InvalidProductFragment = createFailure(
-  'Could not resolve valid product data.',
-  'INVALID_PRODUCT_FRAGMENT',
-);
 export const InvalidVariantFragment = createFailure(
   'Could not resolve valid variant data.',
   'INVALID_VARIANT_FRAGMENT',

@@ -10,5 +10,3 @@ export * from './product/normalizeCategory';
 export { normalizeProduct } from './product/normalizeProduct';
 export { selectOptionValues } from './product/normalizeVariant';
 export * from './search/CommerceProductIndex';
-export { normalizeListing } from './search/normalizeListing';
-export { normalizeResultList } from './search/normalizeResultList';

@@ -1,7 +1,4 @@
-/**
- * The sort options of product lists: sort keys, some with a direction. Both packages that use them create their own
- * tables, so that the app can change a title in one without changing the other.
- */
+/** The sort options of product lists: sort keys, some with a direction. */
 export const defaultSortOptions = [
   ['BEST_SELLING', 'Best Selling'],
   ['COLLECTION_DEFAULT', 'Default'],

@@ -1,4 +1,4 @@
-import { withAllVariants } from '@framework/storefront-api/withAllVariants';
+import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
 import { toFullProduct } from '@/commerce/products/productRecords';
 import { currentShop } from '@/commerce/storefront/currentShop';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';

@@ -3,9 +3,9 @@ import { ShopifyDataSource } from '@framework/offered/commerce-datasource/Shopif
 import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
-import { createStorefrontClient } from '@/commerce/storefront/createStorefrontClient';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { createStorefrontClient } from '@/commerce/storefront/storeClients';
 import { CustomCartApiMixin } from './CustomCartApiMixin';
 
 class CustomerDataSource extends ShopifyDataSource {

@@ -1,5 +1,6 @@
-import type { SortingOption } from '../tables/ProductCollectionSorts';
 import type { LegacyProduct } from './LegacyProduct';
+
+export type SortingOption = { id: string; title: string };
 
 /** A group of values that filter a product list, each with its number of products. */
 export type FilterItem = {

@@ -1,14 +1,13 @@
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { ProductNode } from '@framework/storefront-api/toLineProduct';
-import { InvalidProductFragment, InvalidVariantFragment } from '../failures';
+import { InvalidVariantFragment } from '../failures';
 import type { FullCommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 import { normalizeVariant } from './normalizeVariant';
 
 /** Converts a product with all its details. Its price is that of the first variant. */
-export function normalizeProduct(product: ProductNode | null | undefined): FullCommerceProduct {
-  if (!product) throw InvalidProductFragment;
+export function normalizeProduct(product: ProductNode): FullCommerceProduct {
   const variants = product.variants.edges.map(({ node }) => node);
   const [first] = variants;
   if (!first) throw InvalidVariantFragment;

@@ -9,11 +9,11 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 import { getNetwork, type NetworkConfig } from '@framework/offered/storefront-api/getNetwork';
+import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
-import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { fetchProductIndex } from './denormalizers/fetchProductIndex';
 import { productFlags } from './denormalizers/includeFlags';
 import { getSdk, type Sdk } from './operations/operations';

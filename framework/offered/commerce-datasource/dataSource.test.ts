@@ -1,9 +1,9 @@
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { ShopifyDataSource } from './ShopifyDataSource';
+import { ProductCollectionSorts } from './tables/ProductCollectionSorts';
 
 const services = connectServices();
 

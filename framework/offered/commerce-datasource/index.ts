@@ -7,7 +7,6 @@ import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 import { ShopifyDataSource } from './ShopifyDataSource';
 
 export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
-export { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 export type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 export { CartIdMixin } from './CartIdMixin';
@@ -16,6 +15,7 @@ export * as denormalizers from './denormalizers';
 export * as normalizers from './normalizers';
 export * as ShopifyTypes from './operations/operations';
 export { runMiddleware } from './runMiddleware';
+export { ProductCollectionSorts } from './tables/ProductCollectionSorts';
 
 /** One store's catalog, checkout and customer account. */
 export class FullShopifyDataSource extends AccountMixin(

@@ -4,12 +4,12 @@ import type {
   ProductResultsQuery,
 } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { denormalizeFilters } from '@framework/commerce-integration/search/refinements';
+import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId, readResourceId } from '@framework/storefront-api/ids';
 import { DEFAULT_LIMIT, pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
-import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { createShopifyClient } from './createShopifyClient';
 import { getSdk } from './operations/operations';
 import { getSharedVariables, type IntegrationConfig } from './sharedVariables';

@@ -1,4 +1,4 @@
-import { InvalidCategoryFragment, InvalidProductFragment } from '@framework/commerce-integration/failures';
+import { InvalidCategoryFragment } from '@framework/commerce-integration/failures';
 import { normalizeBasicProduct } from '@framework/commerce-integration/product/normalizeBasicProduct';
 import {
   normalizeCategory,
@@ -13,6 +13,7 @@ import type {
 import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
 import { createShopRequests } from './createShopRequests';
+import { InvalidProductFragment } from './failures';
 import { normalizeProductIndex } from './search/normalizeProductIndex';
 import { normalizeProductResults } from './search/normalizeProductResults';
 import type { IntegrationConfig } from './sharedVariables';
@@ -22,7 +23,11 @@ export type CategoryArgs = { id: string; query?: { limit?: number } };
 /** Creates the functions that load a shop's products and lists as this package's records. */
 export function createShopifyIntegration(config: IntegrationConfig, requests = createShopRequests(config)) {
   return {
-    fetchProduct: async ({ id }: { id: string }) => normalizeProduct(await requests.product(id)),
+    async fetchProduct({ id }: { id: string }) {
+      const product = await requests.product(id);
+      if (!product) throw InvalidProductFragment;
+      return normalizeProduct(product);
+    },
 
     async fetchAllProducts({ ids }: { ids: string[] }) {
       const products = await requests.productsByIds(ids);

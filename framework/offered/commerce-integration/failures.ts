@@ -23,6 +23,11 @@ export const InvalidProductIndexFragment = createFailure(
   'INVALID_PRODUCT_INDEX_FRAGMENT',
 );
 
+export const InvalidProductFragment = createFailure(
+  'Could not resolve valid product data.',
+  'INVALID_PRODUCT_FRAGMENT',
+);
+
 /** Replaces functions that the storefront does not support: always fails, without a request. */
 export const NOT_IMPLEMENTED = async (..._args: unknown[]): Promise<never> => {
   throw createFailure('The storefront offers no such operation.', 'NOT_IMPLEMENTED');

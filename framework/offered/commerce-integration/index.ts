@@ -7,7 +7,6 @@ export {
   normalizeOptionValues,
 } from '@framework/commerce-integration/product/normalizeOptions';
 export { normalizeVariant } from '@framework/commerce-integration/product/normalizeVariant';
-export { ProductCollectionSorts } from '@framework/commerce-integration/search/ProductCollectionSorts';
 export { normalizeFilter } from '@framework/commerce-integration/search/refinements';
 export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 export { getNetwork } from '@framework/offered/storefront-api/getNetwork';
@@ -21,6 +20,7 @@ export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddre
 export * from './createFullIntegration';
 export { createShopifySdk } from './createShopifySdk';
 export { normalizeOrder, normalizeOrderItem, normalizeOrders } from './orders/normalizeOrder';
+export { ProductCollectionSorts } from './search/ProductCollectionSorts';
 export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
 
 const PRODUCT_PREFIX = 'gid://shopify/Product/';

@@ -1,4 +1,4 @@
-import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { type ComponentProps, useState } from 'react';
@@ -14,7 +14,7 @@ export default () => (
       <Sheet applyButton radioButton />
     </Sample>
     <Sample name="Nothing to apply yet">
-      <Sheet applyButton items={ProductCollectionSorts.slice(0, 2)} selectedId="" />
+      <Sheet applyButton items={defaultSortOptions.slice(0, 2)} selectedId="" />
     </Sample>
   </ComponentPreview>
 );
@@ -27,7 +27,7 @@ function Sheet({ selectedId = 'PRICE ASC', ...props }: Partial<ComponentProps<ty
       <SelectableList
         applyButtonStyle={{ backgroundColor: palette.primary }}
         applyButtonTextStyle={{ color: palette.onPrimary }}
-        items={ProductCollectionSorts.slice(4)}
+        items={defaultSortOptions.slice(4)}
         onChange={(item) => setId(item.id)}
         selectableRow={{ style: { borderColor }, textStyle: { color: textColor } }}
         selectedId={id}

@@ -1,4 +1,6 @@
-import { normalizeListing, type ProductIndexQuery } from '@framework/commerce-integration';
+import type { ProductIndexQuery } from '@framework/commerce-integration';
+import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
+import { normalizeFilter } from '@framework/commerce-integration/search/refinements';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
@@ -12,7 +14,7 @@ import { countProducts } from './money';
 import { metafieldFragmentsToMetafieldNode, omitMissingMetafields } from './parseMetafields';
 import { toListProduct } from './productRecords';
 import { hasSelectedPrice } from './selectedPrices';
-import { SortingOptions } from './sortingOptions';
+import { DEFAULT_SORT, SortingOptions } from './sortingOptions';
 import { filterProductsByTags, hasUsedAccess } from './visibility';
 
 const SOLD_OUT = '{"available":false}';
@@ -40,14 +42,16 @@ export async function toCollectionPage(
   collection: ProductIndexFragment,
   query: ProductIndexQuery,
 ): Promise<CorlaProductIndex> {
-  const listing = normalizeListing(collection, query);
+  const { sortBy = DEFAULT_SORT } = query;
+  const refinements = collection.products.filters.map((filter) => normalizeFilter(filter, query.refinements));
   const isSoldOutOnly = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
   const products = collection.products.edges
     .map(({ node }) => toListProduct(node))
     .filter((product) => hasSelectedPrice(product, query.refinements))
     .filter(({ available }) => !(isSoldOutOnly && available));
   return {
-    ...listing,
+    id: collection.id,
+    title: collection.title,
     description: collection.description,
     fullCategoryId: collection.id,
     handle: collection.handle,
@@ -56,11 +60,9 @@ export async function toCollectionPage(
     relatedCollectionsData: omitMissingMetafields(collection.metafields).find(
       ({ key }) => key === 'related_collections_linklist',
     ),
-    sortingOptions: SortingOptions.map(({ id, title }) => ({
-      id,
-      isSelected: listing.sortingOptions.some((option) => option.id === id && option.isSelected),
-      label: title,
-    })),
-    total: sumUnselectedCounts(listing.refinements),
+    refinements,
+    pageData: normalizePageData(collection.products, query.pageData),
+    sortingOptions: SortingOptions.map(({ id, title }) => ({ id, isSelected: id === sortBy, label: title })),
+    total: sumUnselectedCounts(refinements),
   };
 }

@@ -1,24 +1,26 @@
-import {
-  ProductCollectionSorts,
-  type SortingOption,
-} from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 
-/**
- * The sort orders of a collection, in the order of the menu. Ids that `framework/storefront-api/defaultSortOptions.ts`
- * doesn't have are ignored. The titles are only for the data source's responses: the app displays its translations
- * (`pip.sorting`). "COLLECTION_DEFAULT" applies until the shopper selects another.
- */
-const sortOrders: readonly [id: string, title?: string][] = [
-  ['COLLECTION_DEFAULT', 'Featured'],
-  ['PRICE ASC'],
-  ['PRICE DESC'],
-  ['TITLE ASC', 'A-Z'],
-  ['TITLE DESC', 'Z-A'],
-];
+const titles: Readonly<Record<string, string>> = {
+  COLLECTION_DEFAULT: 'Featured',
+  'TITLE ASC': 'A-Z',
+  'TITLE DESC': 'Z-A',
+};
 
-/** Changes the data source's own options, so that its responses have the same titles. */
-export const SortingOptions: readonly SortingOption[] = sortOrders.flatMap(([id, title]) => {
-  const option = ProductCollectionSorts.find((candidate) => candidate.id === id);
-  if (option && title) option.title = title;
-  return option ?? [];
-});
+/** All sort orders of the shop. The titles are only for published pages: the app displays its own (`pip.sorting`). */
+export const allSortingOptions: SortingOption[] = defaultSortOptions.map(({ id, title }) => ({
+  id,
+  title: titles[id] ?? title,
+}));
+
+/** The order of a collection until the shopper selects another. */
+export const DEFAULT_SORT = 'COLLECTION_DEFAULT';
+
+/** The sort orders of a collection, in the order of the menu. */
+export const SortingOptions: readonly SortingOption[] = [
+  DEFAULT_SORT,
+  'PRICE ASC',
+  'PRICE DESC',
+  'TITLE ASC',
+  'TITLE DESC',
+].flatMap((id) => allSortingOptions.find((option) => option.id === id) ?? []);

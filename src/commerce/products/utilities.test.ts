@@ -1,4 +1,3 @@
-import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
@@ -56,12 +55,11 @@ describe('money', () => {
   });
 });
 
-test('the titles of the app’s sort orders replace those of the data source', () => {
+test('some sort orders have their own titles', () => {
   const titles = new Map(SortingOptions.map(({ id, title }) => [id, title]));
   expect(titles.get('COLLECTION_DEFAULT')).toBe('Featured');
   expect(titles.get('PRICE ASC')).toBe('Price, low to high');
   expect(titles.get('TITLE DESC')).toBe('Z-A');
-  expect(ProductCollectionSorts).toEqual(expect.arrayContaining([...SortingOptions]));
 });
 
 test.each([

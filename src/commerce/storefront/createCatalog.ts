@@ -1,14 +1,15 @@
 import {
   InvalidCategoryFragment,
   normalizeCategory,
-  normalizeResultList,
   normalizeRootCategory,
   type ProductIndexQuery,
   type ProductResultsQuery,
   STATIC_CATEGORY_ID,
 } from '@framework/commerce-integration';
 import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
+import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
@@ -65,7 +66,9 @@ export function createCatalog(store: ShopifyAPIConfig, context?: RequestContext)
       const page = await requests.search(query);
       const products = page.edges.map(({ node }) => toFullProduct(node));
       return {
-        ...normalizeResultList(page, query),
+        searchTerm: query.searchTerm,
+        sortingOptions: defaultSortOptions.map(({ id, title }) => ({ id, label: title, isSelected: false })),
+        pageData: normalizePageData(page, query.pageData),
         products: filterProductsByTags(products, await fetchCustomerTagsOrCached()),
       };
     },

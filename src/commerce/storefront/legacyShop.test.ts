@@ -1,4 +1,3 @@
-import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { connectStorefront } from '@services/testing/connectStorefront';
@@ -22,7 +21,7 @@ test('paging through a sorted collection, forward and back, returns every produc
   const second = await source.fetchProductIndex({ ...query, nextCursor: first.nextCursor, page: 1 });
   expect(first).toMatchObject({ title: 'Mens Footwear', page: 0, hasPrevPage: false, hasNextPage: true });
   expect(second).toMatchObject({ page: 1, hasPrevPage: true, selectedSortingOption: 'PRICE DESC' });
-  expect(second.sortingOptions).toBe(ProductCollectionSorts);
+  expect(second.sortingOptions).toContainEqual({ id: 'TITLE ASC', title: 'A-Z' });
 
   const getHandles = ({ products }: typeof first) => products.map(({ handle }) => handle);
   const both = await source.fetchProductIndex({ ...query, limit: 16 });

@@ -11,12 +11,12 @@ import type {
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { product } from '@framework/commerce-datasource/records/product';
-import { productListPaging } from '@framework/commerce-datasource/records/productListPaging';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { isResourceId } from '@framework/storefront-api/ids';
 import { summarizePrices } from '@/commerce/products/priceRange';
 import { getTagsQuery } from '@/commerce/products/shop.documents';
+import { allSortingOptions } from '@/commerce/products/sortingOptions';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { byIdOrHandle, createProductRequests } from './productRequests';
 import type { RequestContext } from './requestContext';
@@ -70,11 +70,18 @@ export function createLegacyShop(
     if (!collection) {
       throw new ShopifyAPIError('No product index was returned', { query, productIndexResponse: collection });
     }
-    const { products, title } = collection;
+    const { edges, pageInfo } = collection.products;
     return {
-      products: products.edges.map(({ node }) => basicProduct(node)),
-      title,
-      ...productListPaging(products, query),
+      products: edges.map(({ node }) => basicProduct(node)),
+      title: collection.title,
+      page: query.page ?? 0,
+      limit: query.limit,
+      selectedSortingOption: sortBy,
+      sortingOptions: allSortingOptions,
+      hasPrevPage: pageInfo.hasPreviousPage,
+      hasNextPage: pageInfo.hasNextPage,
+      prevCursor: edges[0]?.cursor,
+      nextCursor: edges.at(-1)?.cursor,
     };
   }
 

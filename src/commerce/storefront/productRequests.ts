@@ -6,7 +6,6 @@ import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { decodeId, isResourceId, readResourceId } from '@framework/storefront-api/ids';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
-import { withAllVariants } from '@framework/storefront-api/withAllVariants';
 import { metafieldsIdentifiers } from './metafields';
 import {
   allCategoriesQuery,
@@ -37,10 +36,16 @@ export function createProductRequests(client: GraphQLClient, context?: RequestCo
     /** Loads a product with all its details and variants. */
     async product(idOrHandle: string) {
       const { product } = await client.request(productQuery, { ...byIdOrHandle(idOrHandle), ...shared });
-      return (
-        product &&
-        withAllVariants(product, (from) => client.request(productVariantsQuery, { ...from, ...shared }))
-      );
+      if (!product) return null;
+      let { variants } = product;
+      // A response has at most 250 of them. Most products have fewer.
+      while (variants.pageInfo.hasNextPage) {
+        const start = { id: product.id, after: variants.edges.at(-1)?.cursor };
+        const next = (await client.request(productVariantsQuery, { ...start, ...shared })).product?.variants;
+        if (!next) break;
+        variants = { ...next, edges: [...variants.edges, ...next.edges] };
+      }
+      return { ...product, variants };
     },
 
     /** Loads products with the fields for lists. Leaves out ids that match none. */

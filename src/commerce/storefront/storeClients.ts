@@ -1,8 +1,25 @@
 import type { RegionCode } from '@framework/env/config';
 import { env } from '@framework/env/env';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { syncServiceTime } from '@/core/dates/serviceTime';
 import { getShopifyAPIConfig, type ShopifyAPIConfig } from './config';
-import { createStorefrontClient } from './createStorefrontClient';
+import { storefrontResponseCount } from './storefrontResponseCount';
+import { responseIntercept } from './throttling';
+
+export function createStorefrontClient({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient {
+  const client = createHttpClient({
+    baseURL: domain,
+    headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
+  });
+  client.interceptors.response.use(async (response) => {
+    const final = await responseIntercept(syncServiceTime(response));
+    storefrontResponseCount.setState(storefrontResponseCount.getState() + 1);
+    return final;
+  });
+  return client;
+}
 
 export const createStoreClient = (store: ShopifyAPIConfig): GraphQLClient =>
   createGraphQLClient(store.domain, createStorefrontClient(store));

@@ -1,10 +1,9 @@
 import { env } from '@framework/env/env';
-import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { throttled } from '@services/storefront/interceptions';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { createStorefrontClient } from './createStorefrontClient';
 import { relatedCollectionsQuery } from './relatedCollections.documents';
+import { createStoreClient } from './storeClients';
 
 const services = connectApp();
 beforeEach(() => {
@@ -66,8 +65,7 @@ test.each([
 ])('a request is %s', async (_name, interception, times, retries, expected) => {
   const { length } = await services.getReceivedRequests();
   await services.intercept({ ...interception, times });
-  const store = env.dataSource.shopify.shop.EU;
-  const client = createGraphQLClient(store.domain, createStorefrontClient(store));
+  const client = createStoreClient(env.dataSource.shopify.shop.EU);
   const variables = { handle: 'shop-men', language: 'EN' };
   const { outcome, pauses } = await settle(() => client.request(relatedCollectionsQuery, variables));
   expect(outcome).toEqual(expected);

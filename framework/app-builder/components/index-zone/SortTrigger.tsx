@@ -1,7 +1,7 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { isObject } from '@framework/guards/isObject';
 import { useContext } from 'react';
 import type { CommonProps } from '../commonProps';

@@ -1,4 +1,4 @@
-import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import type { PropsWithChildren } from 'react';
@@ -25,12 +25,12 @@ export default () => (
     </Sample>
     <Sample name="SortByModal">
       <Phone>
-        <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
+        <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={defaultSortOptions} />
       </Phone>
     </Sample>
     <Sample name="SortByModal, with radio buttons and an apply button">
       <Phone>
-        <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
+        <SortByModal {...controls} applyButton radioButton sortingOptions={defaultSortOptions} />
       </Phone>
     </Sample>
   </ComponentPreview>

@@ -1,5 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { FilterItem, SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import {
   FilterListDrilldown,
   type FilterListDrilldownProps,

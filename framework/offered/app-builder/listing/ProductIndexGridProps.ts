@@ -1,5 +1,5 @@
+import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { FilterListProps } from '@framework/offered/ui-kit/FilterList/FilterList';
 import type { ProductItemProps } from '@framework/offered/ui-kit/ProductItem/ProductItem';
 import type { RefineActionBar } from '@framework/offered/ui-kit/RefineActionBar/RefineActionBar';

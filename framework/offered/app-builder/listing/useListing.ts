@@ -1,5 +1,5 @@
+import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { useState } from 'react';

@@ -1,8 +1,8 @@
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { productListPaging } from '@framework/commerce-datasource/records/productListPaging';
 import type { ProductIndexFragment } from '../operations/responses.generated';
 import { basicProduct } from './basicProduct';
+import { productListPaging } from './productListPaging';
 
 export const productIndex = (
   { title, products }: Pick<ProductIndexFragment, 'title' | 'products'>,

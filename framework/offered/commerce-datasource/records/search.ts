@@ -1,8 +1,8 @@
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { productListPaging } from '@framework/commerce-datasource/records/productListPaging';
 import type { SearchQuery } from '../operations/responses.generated';
 import { product } from './product';
+import { productListPaging } from './productListPaging';
 
 /** Converts the response to a keyword search. */
 export const search = ({ products }: SearchQuery, query: ProductQuery): LegacyProductIndex => ({

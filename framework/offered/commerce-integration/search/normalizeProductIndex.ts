@@ -1,10 +1,10 @@
 import type { CommerceProduct } from '@framework/commerce-integration/product/CommerceProduct';
 import { normalizeBasicProduct } from '@framework/commerce-integration/product/normalizeBasicProduct';
 import type { ProductIndexQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
-import { normalizeListing } from '@framework/commerce-integration/search/normalizeListing';
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
 import { InvalidProductIndexFragment } from '../failures';
 import type { ProductIndexFragment } from '../operations/responses.generated';
+import { normalizeListing } from './normalizeListing';
 
 export type CommerceProductIndex = ReturnType<typeof normalizeListing> & { products: CommerceProduct[] };
 

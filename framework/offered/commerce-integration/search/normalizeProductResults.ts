@@ -1,8 +1,8 @@
 import type { FullCommerceProduct } from '@framework/commerce-integration/product/CommerceProduct';
 import { normalizeProduct } from '@framework/commerce-integration/product/normalizeProduct';
 import type { ProductResultsQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
-import { normalizeResultList } from '@framework/commerce-integration/search/normalizeResultList';
 import type { SearchQuery } from '../operations/responses.generated';
+import { normalizeResultList } from './normalizeResultList';
 
 export type CommerceProductResults = ReturnType<typeof normalizeResultList> & {
   products: FullCommerceProduct[];

@@ -1,9 +1,9 @@
-import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 import { store } from '@/state/store';
 import { getLastBag, isReadOutdated } from './bagCache';
 import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLines';
+import type { CartWarning } from './cartPayload';
 
 /** Adds a notice to the global store. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {

@@ -1,4 +1,3 @@
-import { isCartMissing } from '@framework/commerce-datasource/cart/cartPayload';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { isCancel } from 'axios';
@@ -23,6 +22,7 @@ import {
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
 import { addStockNotices, findShortages } from './bagNotices';
+import { isCartMissing } from './cartPayload';
 import { handleMissingBag } from './missingBag';
 import { getBagId, isPricedForShopper, setBagId } from './ownBag';
 import {

@@ -1,12 +1,9 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
 import type { CartApiObjectFragment } from '@framework/storefront-api/fragments.generated';
+import type { CartApiLinesAddMutation } from './bag.generated';
 
-/** The storefront's response to every cart mutation. */
-export type CartPayload = {
-  cart: CartApiObjectFragment | null;
-  userErrors: { code: string | null; field: string[] | null; message: string }[];
-  warnings: { code: string; message: string; target: string }[];
-};
+/** The shop's response to every change of the bag. */
+export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
 /** Reports that a change was applied differently than requested, to a line or to the whole cart. */
 export type CartWarning = CartPayload['warnings'][number];

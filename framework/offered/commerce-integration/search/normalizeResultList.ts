@@ -1,6 +1,6 @@
+import type { ProductResultsQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
 import type { Connection } from '@framework/storefront-api/pagination';
-import type { ProductResultsQuery } from './CommerceProductIndex';
-import { normalizePageData } from './normalizePageData';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
 
 /** Converts a page of search results without its products. */

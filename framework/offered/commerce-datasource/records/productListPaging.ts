@@ -1,6 +1,6 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
-import type { ProductQuery } from './ProductQuery';
 
 /** Returns the fields of a product list for paging and sorting. */
 export const productListPaging = (

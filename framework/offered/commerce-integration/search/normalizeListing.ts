@@ -1,8 +1,8 @@
+import type { ProductIndexQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
+import { normalizeFilter } from '@framework/commerce-integration/search/refinements';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
-import type { ProductIndexQuery } from './CommerceProductIndex';
-import { normalizePageData } from './normalizePageData';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
-import { normalizeFilter } from './refinements';
 
 const DEFAULT_SORT = 'COLLECTION_DEFAULT';
 
