@@ -15,7 +15,7 @@ import { getRootState } from '@/navigation/navigationRef';
 import { getTabRoute } from '@/navigation/routes';
 import { prefetchScreen } from '@/navigation/tabScreens';
 import { App } from '@/shell/App';
-import { onLaunchApp } from '@/shell/launch/onLaunchApp';
+import { launchApp } from '@/shell/launch/launchApp';
 import { store } from '@/state/store';
 
 // A screen's code may have to be compiled first, which is slow on a busy machine.
@@ -82,7 +82,7 @@ export async function openScreen(path: string, member?: string, values: Record<s
   await loadScreen(path);
   history.replaceState(history.state, '', path);
   if (member) await authorizeCustomer(services, `${member}@corla.test`);
-  await onLaunchApp();
+  await launchApp();
   setStoreFlag('hasPassedStartGate', true);
   await render(<App />);
   // From here on the app may update without `act`, as on a phone.

@@ -100,8 +100,8 @@ export async function openApp(services: TestServices, port: number) {
   const { startAttestation } = await import('@/core/network/appCheck');
   await startAttestation();
   const { store } = await import('@/state/store');
-  const { onLaunchApp } = await import('@/shell/launch/onLaunchApp');
-  await onLaunchApp();
+  const { launchApp } = await import('@/shell/launch/launchApp');
+  await launchApp();
   const { getState } = store;
   const bag = await import('@/customer/cart/cart');
   const { delayCheckoutUntil } = await import('@/customer/cart/pendingChanges');

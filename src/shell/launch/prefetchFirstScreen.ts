@@ -1,23 +1,42 @@
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
+import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { LazyHome } from '@/navigation/home/LazyHome';
 import { prefetchScreen } from '@/navigation/tabScreens';
 import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
+import { gateImageSettled } from '@/screens/start/gate/gateImage';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
-import { waitForAuthStatus } from './waitForAuthStatus';
+import { authStatusSelector } from '@/state/selectors/auth';
+import { store } from '@/state/store';
+import { loadCMSFonts } from './loadCMSFonts';
+
+/** Resolves when the launch has checked whether somebody is signed in, which decides the first screen. */
+const waitForAuthStatus = (): Promise<{ isMember: boolean }> =>
+  new Promise((resolve) => {
+    const check = () => {
+      const status = authStatusSelector(store.getState());
+      if (status === 'unknown') return;
+      unsubscribe();
+      resolve({ isMember: status === 'authenticated' });
+    };
+    const unsubscribe = store.subscribe(check);
+    check();
+  });
 
 const prefetchFeeds = () => Promise.all([prefetchScreen('DiscoverHome'), TarvikStacked.prefetch()]);
 
-/** Prefetches the lazy parts of the first screens during the launch. */
+/** Prefetches the lazy parts of the first screens during the launch, and then loads the content's fonts. */
 export async function prefetchFirstScreen(): Promise<void> {
   // Guests need Home right after the gate.
   LazyHome.prefetch().catch(logError);
-  // At the first visit, the gate's images come before the feeds.
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
   if (hasBeenHome) prefetchFeeds().catch(logError);
   const { isMember } = await waitForAuthStatus();
+  // At a guest's first visit, the gate's images come before the feeds and the fonts.
+  const hasGateImage = !hasBeenHome && !isMember;
+  void navigationReady.then(() => (hasGateImage ? gateImageSettled : undefined)).then(loadCMSFonts);
   if (isMember) reportDevice();
   else await prefetchSlides();
   await prefetchFeeds();

@@ -12,7 +12,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
-import { onLaunchApp } from './onLaunchApp';
+import { launchApp } from './launchApp';
 
 // Mocked, since each test sets the stored session and the shop's responses.
 jest.mock('@/commerce/customer-account/session');
@@ -66,7 +66,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ],
 ])('the launch checks who is signed in: %s', async (_case, arrange, status, calls) => {
   arrange();
-  await onLaunchApp();
+  await launchApp();
   expect(getStatus()).toBe(status);
   expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
   expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
@@ -81,7 +81,7 @@ test.each([
   const unsubscribe = store.subscribe(() => {
     if (getStatus() === status) logAnalyticsEvent('first', {});
   });
-  await onLaunchApp();
+  await launchApp();
   unsubscribe();
   const analyticsCalls = recordedCalls.filter(({ module }) => module === 'analytics');
   expect(analyticsCalls.at(0)?.args).toEqual([{ currency_country: 'US', region: 'US' }]);
@@ -90,7 +90,7 @@ test.each([
 
 test('requests wait for the user agent, but at most a second, and the first screen does not', async () => {
   jest.mocked(getUserAgent).mockReturnValue(new Promise(() => {}));
-  await onLaunchApp();
+  await launchApp();
   expect(getStatus()).toBe('unauthenticated');
   const send = jest.fn(async (config) => ({ config, data: '', headers: {}, status: 200, statusText: 'OK' }));
   const response = createHttpClient({ adapter: send }).get('/');
@@ -103,11 +103,11 @@ test('the launch restores the stored zone before it handles the events since the
   const getZone = () => store.getState().flags.lastZoneInfo?.ID;
   const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
   await setExpirationStorageValue('lastZoneInfo', soho, ONE_HOUR_IN_MS);
-  await onLaunchApp();
+  await launchApp();
   expect(getZone()).toBe('soho');
 
   await startGeoTriggering();
-  const launch = onLaunchApp();
+  const launch = launchApp();
   zoneSimulator.exit({ ...soho });
   zoneSimulator.enter({ ...ginza });
   await launch;
