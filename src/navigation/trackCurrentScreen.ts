@@ -10,7 +10,7 @@ import { isRootTabName, type ScreenName } from './routes';
 type Container = typeof navigationRef;
 type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;
 
-/** Screens that are visible for a shorter time aren't reported, such as a tab's root on the way to another screen. */
+/** Screens that are visible for a shorter time aren't reported, such as one that opens another at once. */
 const MIN_VISIBLE_MS = 100;
 
 let timer: ReturnType<typeof setTimeout> | undefined;

@@ -36,13 +36,13 @@ function findDestination(link?: string): Destination | undefined {
 }
 
 function openIfPossible(): void {
-  if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStackKey) return;
+  if (isGateDue || !getActiveHomeTabContext(getRootState()).tabStack) return;
   const path = consumeWaitingLink();
   const destination = path && findDestination(path);
   if (!destination) return;
   // Any other screen is pushed over the tab's current one, such as a half-filled form.
   const resetsTab = destination.leafRoute.name === getTabRoot(destination.tabName);
-  openInTab({ ...destination, resetsTab, path });
+  openInTab({ ...destination, resetsTab });
 }
 
 /** Opens the screen of a link's path, now or later. */

@@ -10,12 +10,11 @@ import { getStoreHandle } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';
 import { getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { notifyNavigationStart } from '@/navigation/navigator/homeTab';
-import { isRootTabName, type RootTabName } from '@/navigation/routes';
+import type { RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/bottomTabVisibility';
 import { getCartBadge } from '@/state/selectors/cart';
 import { fonts } from '@/theme/fonts';
-import { returnToRoot } from './returnToRoot';
 import { TabContent } from './TabContent';
 import { TabIcon } from './TabIcon';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
@@ -63,14 +62,7 @@ export function BottomTabNavigator() {
     <Tab.Navigator
       backBehavior="history"
       screenLayout={renderInTab}
-      screenListeners={({ navigation, route }) => ({
-        tabPress: (event) => {
-          notifyNavigationStart();
-          if (navigation.isFocused() && isRootTabName(route.name) && returnToRoot(route.name)) {
-            event.preventDefault();
-          }
-        },
-      })}
+      screenListeners={{ tabPress: notifyNavigationStart }}
       screenOptions={({ navigation, route }) => {
         const state = navigation.getState();
         return getTabOptions({

@@ -43,9 +43,6 @@ type Props = { tab: RootTabName; initialRootParams?: object };
 function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
-  const rootRoute = getTabRoot(tab);
-  // With the same id, opening the root screen again doesn't add a second one.
-  const root = { getId: () => rootRoute, initialParams: initialRootParams };
   return (
     <Stack.Navigator screenLayout={inScreenContext} screenOptions={defaultOptions}>
       {tabRoutes
@@ -56,7 +53,7 @@ function TabStack({ tab, initialRootParams }: Props) {
             key={route.name}
             name={route.name}
             options={getScreenOptions(route)}
-            {...(route.name === rootRoute && root)}
+            initialParams={route.name === getTabRoot(tab) ? initialRootParams : undefined}
           />
         ))}
     </Stack.Navigator>

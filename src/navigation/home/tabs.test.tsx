@@ -28,12 +28,12 @@ test('the tab bar is readable over the For You feed after a launch link to a pro
   expect(screen.getByText('SHOP')).toHaveStyle({ color: defaultBottomTab.tabBarInactiveTintColor });
 });
 
-test('a press on the selected tab returns to its root, even if the stack has none', async () => {
+test('a press on the selected tab returns to its root, which no other screen replaces', async () => {
   await openApp({}, '/shop/PDP/abc');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');
   await act(async () => getVisibleScreen().navigator.replace('/shop/PDP/xyz'));
-  expect(getStacks().tab).toBe('ShopPDP');
+  expect(getStacks().tab).toBe('ShopHome ShopPDP');
   await pressTab('SHOP');
   expect(getStacks().tab).toBe('ShopHome');
 });

@@ -7,7 +7,6 @@ export type NavigatorState = {
   readonly index?: number;
   /** Identifies a mounted navigator; missing in initial states. */
   readonly key?: string;
-  readonly routeNames?: string[];
 };
 
 export type RouteState = {
@@ -30,11 +29,8 @@ type ActiveTabContext = {
   homeRoute?: RouteState;
   tabName?: RootTabName;
   tabRoute?: RouteState;
-  /**
-   * Key and route names are missing until the tab's stack has mounted, some frames after the tab was first selected.
-   */
-  tabStackKey?: string;
-  tabRouteNames?: readonly string[];
+  /** Missing until the stack has mounted, some frames after the tab was first selected. */
+  tabStack?: NavigatorState;
 };
 
 /** Returns the state of a tab in the live navigator; by default, of the selected tab. */
@@ -47,7 +43,6 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
     homeRoute,
     tabRoute,
     tabName: tabName ?? selectedName,
-    tabStackKey: tabRoute?.state?.key,
-    tabRouteNames: tabRoute?.state?.routeNames,
+    tabStack: tabRoute?.state?.key ? tabRoute.state : undefined,
   };
 }

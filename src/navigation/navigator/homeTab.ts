@@ -1,7 +1,11 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import type { Destination } from '@/navigation/linking/destination';
-import { getActiveHomeTabContext, getLeafRoute, getSelectedRoute } from '@/navigation/linking/navigatorState';
+import {
+  getActiveHomeTabContext,
+  getSelectedRoute,
+  type NavigatorState,
+  type RouteState,
+} from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getTabRoot, type RootTabName } from '@/navigation/routes';
 
@@ -27,57 +31,29 @@ export function getActiveRootTabName(): RootTabName | undefined {
     : undefined;
 }
 
-type NestedScreen = { screen: string; params?: object };
+type NestedScreen = {
+  screen: string;
+  params?: object;
+  /** Closes the screens over it, if it is open. */
+  pop?: true;
+  /** False to open the tab's root below it, if the tab's stack has not mounted yet. */
+  initial?: false;
+};
 
-/** Selects a tab without changing its stack. With `nested`, brings that screen to the top. */
-function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
-  // `pop` closes the screens over the nested one, and the modals over Home.
-  const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
+/** Selects a tab, and closes the modals over Home. Without `nested`, the tab's stack stays as it is. */
+function selectTab(tabName: RootTabName, nested?: NestedScreen): void {
+  const params = { screen: tabName, params: nested };
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
 }
 
-/** Returns whether this screen is visible with these parameters, so that a double tap opens it only once. */
-export function isScreenVisible(name: string, params: object = {}): boolean {
-  const visibleRoute = getLeafRoute(getRootState());
-  return visibleRoute?.name === name && JSON.stringify(visibleRoute.params ?? {}) === JSON.stringify(params);
-}
-
-type LeafPush = {
-  tabName: RootTabName;
-  targetLeafName: string;
-  targetParams?: object;
-  resolvedPath: string;
-};
-
-const STACK_TIMEOUT_MS = 500;
-
-/** Pushes a screen onto a tab's stack as soon as the stack has mounted. */
-export function pushTabLeafRouteWhenReady(push: LeafPush): void {
-  const { tabName, targetLeafName, targetParams, resolvedPath } = push;
-  const startedAt = performance.now();
-
-  const tryToPush = (attempt: number) => {
-    const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(getRootState(), tabName);
-    if (tabStackKey && tabRouteNames?.includes(targetLeafName)) {
-      if (isScreenVisible(targetLeafName, targetParams)) return;
-      navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
-      return;
-    }
-    const elapsed = performance.now() - startedAt;
-    if (elapsed < STACK_TIMEOUT_MS) {
-      requestAnimationFrame(() => tryToPush(attempt + 1));
-      return;
-    }
-    logSentryBreadcrumb('Tab stack not ready before timeout. Falling back to nested tab nav.', {
-      data: { attempt, elapsed, resolvedPath, tabName, targetLeafName },
-    });
-    navigateToHomeTab(tabName, { screen: targetLeafName, params: targetParams });
-  };
-  requestAnimationFrame(() => tryToPush(0));
+/** Pushes a screen onto a tab's stack. A double tap opens it only once. */
+export function pushOnce({ key: target, ...stack }: NavigatorState, { name, params = {} }: RouteState): void {
+  const top = getSelectedRoute(stack);
+  const isOpen = top?.name === name && JSON.stringify(top.params ?? {}) === JSON.stringify(params);
+  if (!isOpen) navigationRef.dispatch({ ...StackActions.push(name, params), target });
 }
 
 type OpenOptions = Destination & {
-  path: string;
   /** Closes the tab's screens, except its root. */
   resetsTab?: boolean;
 };
@@ -86,15 +62,16 @@ type OpenOptions = Destination & {
  * Opens a screen in its tab, and closes the modals over Home. The root of the visible tab also closes the screens over
  * it; another tab keeps its own.
  */
-export function openInTab({ tabName, leafRoute, path, resetsTab }: OpenOptions): void {
-  const { name, params = {} } = leafRoute;
-  const screen = getTabRoot(tabName);
-  const isRoot = name === screen;
-  const rootParams = isRoot ? params : {};
+export function openInTab({ tabName, leafRoute, resetsTab }: OpenOptions): void {
+  const { name: screen, params = {} } = leafRoute;
   notifyNavigationStart();
-  const returnsToRoot = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
-  const showsRoot = resetsTab || returnsToRoot || Object.keys(rootParams).length > 0;
-  navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);
-  if (isRoot) return;
-  pushTabLeafRouteWhenReady({ tabName, targetLeafName: name, targetParams: params, resolvedPath: path });
+  if (screen === getTabRoot(tabName)) {
+    const isSelected = tabName === getActiveHomeTabContext(getRootState()).tabName;
+    const showsRoot = resetsTab || isSelected || Object.keys(params).length > 0;
+    selectTab(tabName, showsRoot ? { screen, params, pop: true } : undefined);
+    return;
+  }
+  const { tabStack } = getActiveHomeTabContext(getRootState(), tabName);
+  selectTab(tabName, tabStack ? undefined : { screen, params, initial: false });
+  if (tabStack) pushOnce(tabStack, leafRoute);
 }

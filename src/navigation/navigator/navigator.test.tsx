@@ -2,7 +2,6 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { getVisibleScreen } from '@/navigation/testing/screens';
-import { pushTabLeafRouteWhenReady } from './homeTab';
 import type { Navigator } from './useNavigator';
 
 jest.useFakeTimers();
@@ -105,13 +104,9 @@ test.each(['push', 'open', 'replace'] as const)('%s opens other URLs outside the
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a screen opens even if its tab is slow to mount', async () => {
+test("a screen opens over its tab's root, even before Home has mounted", async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   expect(getStacks().root).toBe('StartGate');
-  const push = { tabName: 'ShopTab', targetLeafName: 'Brands', resolvedPath: '/shop/brands' } as const;
-  pushTabLeafRouteWhenReady(push);
-  await wait(400);
-  expect(getStacks().root).toBe('StartGate');
-  await wait(200);
-  expect(getStacks()).toEqual({ root: 'StartGate Home', tab: 'Brands' });
+  await call(({ open }) => open('/shop/brands'));
+  expect(getStacks()).toEqual({ root: 'StartGate Home', tab: 'ShopHome Brands' });
 });

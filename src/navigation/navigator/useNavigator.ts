@@ -14,7 +14,7 @@ import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getTabRoot } from '@/navigation/routes';
 import { allowWhenCovered } from './closers';
-import { isScreenVisible, notifyNavigationStart, openInTab } from './homeTab';
+import { notifyNavigationStart, openInTab, pushOnce } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 
 type Navigation = NavigationProp<ParamListBase>;
@@ -49,18 +49,18 @@ function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?
     logSentryBreadcrumb('No screen for path', { data: { path: resolvedPath } });
     return;
   }
-  const { tabName, leafRoute } = destination;
-  const { name } = leafRoute;
-  const params = { ...leafRoute.params, ...validParams };
-  const activeTab = getActiveHomeTabContext(getRootState());
-  const isRoot = name === getTabRoot(tabName);
-  if (kind === 'open' || isRoot || tabName !== activeTab.tabName || !activeTab.tabStackKey) {
-    openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
+  const { name, params } = destination.leafRoute;
+  const leafRoute = { name, params: { ...params, ...validParams } };
+  const { tabName, tabStack } = getActiveHomeTabContext(getRootState());
+  const isRoot = name === getTabRoot(destination.tabName);
+  if (kind === 'open' || isRoot || tabName !== destination.tabName || !tabStack) {
+    openInTab({ ...destination, leafRoute });
     return;
   }
   notifyNavigationStart();
-  if (kind === 'push' && isScreenVisible(name, params)) return;
-  navigationRef.dispatch({ ...StackActions[kind](name, params), target: activeTab.tabStackKey });
+  // The tab's root always stays below the others.
+  if (kind === 'push' || tabStack.routes.length === 1) pushOnce(tabStack, leafRoute);
+  else navigationRef.dispatch({ ...StackActions.replace(name, leafRoute.params), target: tabStack.key });
 }
 
 /** Closes a covered screen: another one may have opened over it while it was waiting for a service. */

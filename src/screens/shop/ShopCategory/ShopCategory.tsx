@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { isShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { validate } from '@/core/guards/validate';
-import { returnToRoot } from '@/navigation/home/returnToRoot';
+import { openInTab } from '@/navigation/navigator/homeTab';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
@@ -16,7 +16,7 @@ export default function ShopCategory() {
   useEffect(() => {
     if (!isMissing) return;
     // After a cold start from a link, the navigator isn't ready until this screen has rendered.
-    const timer = setTimeout(() => returnToRoot('ShopTab'));
+    const timer = setTimeout(() => openInTab({ tabName: 'ShopTab', leafRoute: { name: 'ShopHome' } }));
     return () => clearTimeout(timer);
   }, [isMissing]);
   if (!category) return null;
