@@ -5,14 +5,14 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { formatBirthday } from '@/components/forms/birthday';
-import type { TrySubmit } from '@/components/forms/createForm';
+
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { formatPhoneForDisplay } from '@/components/forms/phone';
-import { useForm } from '@/components/forms/useForm';
+import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { PressableText } from '@/components/ui/PressableText/PressableText';

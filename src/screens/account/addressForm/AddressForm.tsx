@@ -1,12 +1,12 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TrySubmit } from '@/components/forms/createForm';
+
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { countriesArray } from '@/components/forms/pickLists';
-import { useForm } from '@/components/forms/useForm';
+import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { needsPostalCode } from '@/core/countries/postalCodes';

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { formatBirthday } from '@/components/forms/birthday';
-import type { TrySubmit } from '@/components/forms/createForm';
+
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -13,7 +13,7 @@ import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput'
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { formatPhoneForDisplay } from '@/components/forms/phone';
 import { matches } from '@/components/forms/schema';
-import { useForm } from '@/components/forms/useForm';
+import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
