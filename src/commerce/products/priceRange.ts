@@ -1,5 +1,6 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import { type CurrencyValue, normalizePrice } from '@framework/storefront-api/prices';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 
@@ -10,6 +11,10 @@ type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 /** Returns whether the shop hides the price of a product. */
 export const hidesPrice = ({ tags }: Tagged): boolean =>
   Boolean(tags?.some((tag) => tag.includes(PRODUCT_TAGS.hidePrice)));
+
+/** Returns whether a product's price is shown. Products without a visible price can't be bought. */
+export const showsPrice = (product: Pick<CorlaProduct, 'productType' | 'tags'>): boolean =>
+  product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK && !hidesPrice(product);
 
 const NO_PRICES = { maxPrice: undefined, minPrice: undefined, originalPrice: undefined, price: undefined };
 

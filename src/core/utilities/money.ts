@@ -10,6 +10,13 @@ export function getPrice(price: CurrencyValue | null | undefined, isRounded = fa
   return i18n.currency(roundedPrice, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
 }
 
+/** Formats the lowest and highest price of a product's sizes, as one price if they are equal. */
+export function formatPriceRange(lowest?: CurrencyValue, highest?: CurrencyValue): string | undefined {
+  const text = getPrice(highest);
+  if (!text || !lowest || highest?.value.eq(lowest.value)) return text;
+  return `${i18n.currency(lowest)}–${text}`;
+}
+
 /** Formats an amount without its currency, with at most two fraction digits and the device's digit grouping. */
 export const roundDiscountPoints = (amount: number): string =>
   amount.toLocaleString(undefined, { maximumFractionDigits: 2 });

@@ -3,8 +3,8 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import { formatTime } from '@/core/dates/appTimezone';
 import { formatDate, SHORT_DATE_FORMAT } from '@/core/dates/operations';
+import { formatPriceRange } from '@/core/utilities/money';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { formatPriceRange } from '@/screens/product/price/formatPriceRange';
 
 /* Formats a drawing's name, price and times. */
 
@@ -27,7 +27,7 @@ export function getSizePrice({ product }: DrawingDetails, variantId: string | un
   const prices = (selected.length ? selected : nodes)
     .flatMap(({ price }) => makeCurrency(price?.amount, price?.currencyCode) ?? [])
     .sort((a, b) => a.value.cmp(b.value));
-  return prices.at(-1)?.value.gt(0) ? formatPriceRange([prices[0], prices.at(-1)]) : undefined;
+  return prices.at(-1)?.value.gt(0) ? formatPriceRange(prices[0], prices.at(-1)) : undefined;
 }
 
 /** Formats a time like "3:30pm Apr 5, 2026", without the minutes on the full hour. `undefined` if it is unknown. */

@@ -6,7 +6,7 @@ import { normalizeCart } from '@framework/commerce-integration';
 import { decodeId, toGlobalId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { isSizeOption } from '@/commerce/products/options';
-import { withVariantPrice } from '@/commerce/products/priceRange';
+import { showsPrice, withVariantPrice } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -22,7 +22,6 @@ import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
-import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import type { RefetchMode } from '@/state/query/defineQuery';
 import { fetchVisibleProduct, SIZE_ALIAS } from './pageProducts';
 

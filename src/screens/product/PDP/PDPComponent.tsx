@@ -3,6 +3,7 @@ import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder'
 import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
+import { showsPrice } from '@/commerce/products/priceRange';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { PageContent, RetainedValuesProvider } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
@@ -22,7 +23,6 @@ import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
 import { NextFrame } from './NextFrame';
 import { PDPHeader } from './PDPHeader';
-import { showsPrice } from './showsPrice';
 import { useProductViews } from './useProductViews';
 import { useShownProduct } from './useShownProduct';
 

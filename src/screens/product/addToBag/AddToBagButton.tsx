@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { showsPrice } from '@/commerce/products/priceRange';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { AddedToBagModal } from './AddedToBagModal';
 import { useBagButton } from './BagButton';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
+import { showsPrice } from '@/commerce/products/priceRange';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { useRetainedState } from '@/components/ui/PageContent/PageContent';
@@ -12,7 +13,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
+import { showsPrice } from '@/commerce/products/priceRange';
 import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -12,7 +13,6 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
-import { showsPrice } from '@/screens/product/PDP/showsPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
