@@ -45,7 +45,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
       <ShopifyPrice product={product} />
       <AddToBagButton
         promptsForSize={false}
-        onAddToBag={() => attempt(() => setInWishlist('remove'))}
+        onConfirmationClose={() => void attempt(() => setInWishlist('remove'))}
         product={product}
         style={styles.button}
       />

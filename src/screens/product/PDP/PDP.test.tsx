@@ -106,7 +106,7 @@ test('the size sheet prompts again when a size sells out, and the confirmation s
   await press(size);
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
   await press('Add to Bag');
-  await screen.findByRole('button', { name: 'Select a Size' });
+  await screen.findByRole('button', { disabled: true, name: 'Select a Size' });
   await press(otherSize);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');

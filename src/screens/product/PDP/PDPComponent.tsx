@@ -2,22 +2,27 @@ import { env } from '@framework/env/env';
 import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type Animated from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { showsPrice } from '@/commerce/products/priceRange';
+import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { PageContent, RetainedValuesProvider } from '@/components/ui/PageContent/PageContent';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
+import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { useLocale } from '@/core/locale/useLocale';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
-import { AddToBagBar, useLoadableBagButton } from './AddToBagBar';
 import { PDPDetails } from './details/PDPDetails';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
@@ -37,6 +42,7 @@ type Props = {
 };
 
 const REFRESH_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
+const BAG_BUTTON_HEIGHT = 40;
 
 /** The content of a product page, for customers who may see the product. */
 export function PDPComponent({ categoryId, isReloading, product, productId }: Props) {
@@ -55,6 +61,7 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
   const afterDetails = useRef<View>(null);
   // Content below the fold renders later.
   const showsBelowFold = useDeferredValue(true, false);
+  const { screenWidth } = useScreenDimensions();
   const locale = useLocale();
   const websiteUrl = locale && env.corla.baseUrl[locale.region];
   useProductViews(product, shownProduct);
@@ -63,13 +70,24 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
     await minimumDelay();
     await refetch();
   };
-  const bag = useLoadableBagButton({
-    hasFailed,
-    isColorLoading,
-    onRetry: refetch,
-    product: shownProduct,
-    variantId,
-  });
+  const canBuy = showsPrice(shownProduct);
+  // A product from a list has no sizes yet.
+  const placeholder = hasFailed ? (
+    <TryAgain onPress={refetch} />
+  ) : (
+    <Skeleton bars={[{ height: BAG_BUTTON_HEIGHT, width: screenWidth - 40 }]} />
+  );
+  const bagButton =
+    shownProduct.type === PRODUCT_TYPE.REDUCED ? (
+      placeholder
+    ) : (
+      <AddToBagButton
+        isColorLoading={isColorLoading}
+        product={shownProduct}
+        selectedVariantId={variantId}
+        style={{ height: BAG_BUTTON_HEIGHT }}
+      />
+    );
   return (
     <RetainedValuesProvider>
       <PDPHeader
@@ -96,9 +114,7 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
                 product={shownProduct}
                 variantId={variantId}
               />
-              <ScrolledReadingAnchor ref={afterDetails}>
-                {showsPrice(shownProduct) && bag.button}
-              </ScrolledReadingAnchor>
+              <ScrolledReadingAnchor ref={afterDetails}>{canBuy && bagButton}</ScrolledReadingAnchor>
             </View>
             {showsBelowFold && <Info product={shownProduct} />}
           </View>
@@ -109,12 +125,15 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
           )}
         </PageContent>
       </AnimatedScrollView>
-      {showsPrice(shownProduct) && (
+      {canBuy && (
         <PageContent>
           <ReadAfter anchor={afterDetails}>
-            <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.button}</AddToBagBar>
+            <BottomPanel>
+              {bagButton}
+              {/* Keeps the button above the tab bar. */}
+              <Animated.View style={animatedBottomGapStyle} />
+            </BottomPanel>
           </ReadAfter>
-          {bag.sheets}
         </PageContent>
       )}
     </RetainedValuesProvider>

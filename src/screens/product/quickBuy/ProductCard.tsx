@@ -49,11 +49,11 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
         </View>
       </View>
       <SelectSizeModal
-        handleClose={() => setPickerOpen(false)}
         isOpen={isPickerOpen}
+        onClose={() => setPickerOpen(false)}
+        onSelect={setSelectedId}
         product={product}
         selectedVariantId={selected?.id}
-        setSelectedVariantId={setSelectedId}
       />
     </View>
   );

@@ -11,27 +11,29 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { BagButton } from '@/screens/product/addToBag/BagButton';
+import { AddVariantButton } from '@/screens/product/addToBag/AddVariantButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from './ProductSizes';
 import { findSelectedVariant } from './productOptions';
 
 type SelectionProps = {
   product: CorlaProduct;
+  /** The size that is selected when the sheet opens. */
   selectedVariantId?: string;
-  setSelectedVariantId: (variantId: string | undefined) => void;
-  /** Closes the sheet after an addition. Without it, the sheet stays open and shows the confirmation itself. */
-  onAddedToBagSuccess?: (variantId: string) => Promise<void>;
+  /** Called with undefined while the selection is incomplete. */
+  onSelect?: (variantId: string | undefined) => void;
+  /** Called after an addition. By default, the sheet confirms it itself. */
+  onAdded?: (variantId: string) => void;
 };
 
-type Props = SelectionProps & { isOpen: boolean; handleClose: () => void };
+type Props = SelectionProps & { isOpen: boolean; onClose: () => void };
 
 /** The sizes of a product, with a button that adds the selected one to the bag. */
-export const SelectSizeModal = ({ isOpen, handleClose, ...selection }: Props) => (
+export const SelectSizeModal = ({ isOpen, onClose, ...selection }: Props) => (
   <Sheet
     closeLabel="Close the modal!"
     isOpen={isOpen}
-    onClose={handleClose}
+    onClose={onClose}
     style={{ gap: 20, padding: 20 }}
     title={selection.product.title}
   >
@@ -39,20 +41,16 @@ export const SelectSizeModal = ({ isOpen, handleClose, ...selection }: Props) =>
   </Sheet>
 );
 
-function SizeSelection({
-  product,
-  selectedVariantId,
-  setSelectedVariantId,
-  onAddedToBagSuccess,
-}: SelectionProps) {
+function SizeSelection({ product, selectedVariantId, onSelect, onAdded }: SelectionProps) {
   const isPartial = product.type === PRODUCT_TYPE.REDUCED;
   const { data, error, refetch } = useShopifyProductQuery({
     enabled: isPartial,
     productId: product.slug || product.id,
   });
+  const [pickedId, setPickedId] = useState(selectedVariantId);
   const [addedId, setAddedId] = useState<string>();
   const fullProduct = (isPartial && data) || product;
-  const selectedId = findSelectedVariant(fullProduct, selectedVariantId)?.id;
+  const selectedId = findSelectedVariant(fullProduct, pickedId)?.id;
   const variantId = getSingleSizeVariantId(fullProduct) ?? selectedId;
   if (isPartial && !data && error) {
     if (!(error instanceof ProductNotFoundError)) return <TryAgain onPress={refetch} />;
@@ -64,7 +62,10 @@ function SizeSelection({
         <ProductSizes
           product={fullProduct}
           selectedVariantId={selectedId}
-          setSelectedVariantId={setSelectedVariantId}
+          setSelectedVariantId={(id) => {
+            setPickedId(id);
+            onSelect?.(id);
+          }}
         />
       </ScrollView>
       <Divider />
@@ -76,7 +77,7 @@ function SizeSelection({
         </Announcement>
       )}
       <ShopifyPrice product={fullProduct} variantId={variantId} />
-      <BagButton onAdded={onAddedToBagSuccess ?? setAddedId} product={fullProduct} variantId={variantId} />
+      <AddVariantButton onAdded={onAdded ?? setAddedId} product={fullProduct} variantId={variantId} />
     </>
   );
 }
