@@ -11,6 +11,7 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/createInStoreDrawi
 import { drawingQuery } from '@/backend/drawings/queries';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
@@ -451,10 +452,10 @@ test.each(['query product(', 'query productsByIds('])(
     const list = runHook(() => useWishlist());
     await time.until(() => list.getCurrent().wishlistProducts !== undefined);
     time.delayNext(match, { responseSeconds: 28 });
-    const outcome = await press(() => list.getCurrent().setInWishlist('add', product?.id));
+    const outcome = await press(() => setInWishlist(product?.id ?? '', true));
     expect(outcome).toEqual({ seconds: between(4, 6) });
     expect(await time.until(() => list.getCurrent().wishlistProducts?.length === 1)).toEqual(AT_ONCE);
-    await time.finish(list.getCurrent().setInWishlist('remove', product?.id));
+    await time.finish(setInWishlist(product?.id ?? '', false));
     list.close();
   },
 );

@@ -163,13 +163,8 @@ export async function openApp(services: TestServices, port: number) {
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
 
   async function wish(action: 'add' | 'remove', productId: string): Promise<Outcome> {
-    const { runHook } = await import('@tests/harness/runHook');
-    const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
-    const list = runHook(() => useSetInWishlist());
-    const { setInWishlist } = await list.until(Boolean);
-    const outcome = await attempt(setInWishlist(action, productId));
-    list.close();
-    return outcome;
+    const { setInWishlist } = await import('@/backend/loyalty/wishlist/setInWishlist');
+    return attempt(setInWishlist(productId, action === 'add'));
   }
 
   const feed = await openFeed(services);

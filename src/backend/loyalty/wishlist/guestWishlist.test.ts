@@ -7,11 +7,15 @@ import { WishlistKeyStore } from './WishlistKeyStore';
 
 const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
+let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
+let setInWishlist: typeof import('./setInWishlist').setInWishlist;
 /** Two products of the shop. */
 let products: { id: string; slug: string }[];
 
 beforeAll(async () => {
   ({ useWishlist } = await import('./useWishlist'));
+  ({ useIsInWishlist } = await import('./useIsInWishlist'));
+  ({ setInWishlist } = await import('./setInWishlist'));
   const { currentShop } = await import('@/commerce/storefront/currentShop');
   const shop = await currentShop;
   ({ products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
@@ -23,17 +27,17 @@ const readStored = async () => JSON.parse((await getStorageValue(KEY)) ?? '[]');
 
 test('a guest adds a product by its handle, and removes it again', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
-  const wishlist = runHook(() => useWishlist({ productId: id }));
+  const wishlist = runHook(() => ({ ...useWishlist(), isInWishlist: useIsInWishlist(id) }));
   await wishlist.until(({ isInWishlist }) => isInWishlist === false);
-  await wishlist.getCurrent().setInWishlist('add', slug);
+  await setInWishlist(slug, true);
   const { wishlistProducts } = await wishlist.until(({ isInWishlist }) => isInWishlist);
   expect(wishlistProducts).toMatchObject([{ id, slug }]);
   expect(await readStored()).toEqual([encodeId(id)]);
 
-  await wishlist.getCurrent().setInWishlist('remove');
+  await setInWishlist(id, false);
   await wishlist.until(({ isInWishlist }) => isInWishlist === false);
   expect(await readStored()).toEqual([]);
-  await expect(wishlist.getCurrent().setInWishlist('add', 'none')).rejects.toThrow();
+  await expect(setInWishlist('none', true)).rejects.toThrow();
   expect(await readStored()).toEqual([]);
   wishlist.close();
 });

@@ -10,13 +10,13 @@ import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 const services = connectApp();
 let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
-let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
+let setInWishlist: typeof import('./setInWishlist').setInWishlist;
 let ids: string[];
 
 beforeAll(async () => {
   injectStore();
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
-  ({ useSetInWishlist } = await import('./useSetInWishlist'));
+  ({ setInWishlist } = await import('./setInWishlist'));
   const { currentShop } = await import('@/commerce/storefront/currentShop');
   const shop = await currentShop;
   const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
@@ -36,28 +36,23 @@ test.each(['a guest', 'a member'])('for %s, pressing a heart renders only that h
   const hearts = ids.map((productId) =>
     runHook(() => {
       renders.set(productId, (renders.get(productId) ?? 0) + 1);
-      return { isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) };
+      return { isFilled: useIsInWishlist(productId) };
     }),
   );
   expect(hearts).toHaveLength(40);
   for (const heart of hearts) await heart.until(({ isFilled }) => isFilled !== undefined);
 
   renders.clear();
-  const [pressed] = hearts;
-  await pressed?.getCurrent().setInWishlist('add');
-  await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
-  expect([...renders.keys()]).toEqual([ids[0]]);
-  // A heart renders again when it is pressed, and when the change is made.
-  expect(renders.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
+  const [id = ''] = ids;
+  await setInWishlist(id, true);
+  await hearts[0]?.until(({ isFilled }) => isFilled);
+  expect([...renders]).toEqual([[id, 1]]);
   for (const heart of hearts) heart.close();
 });
 
 test('all hearts that a guest presses are filled, even if an older list arrives between them', async () => {
-  const hearts = ids
-    .slice(0, 3)
-    .map((productId) =>
-      runHook(() => ({ isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) })),
-    );
+  const pressedIds = ids.slice(0, 3);
+  const hearts = pressedIds.map((id) => runHook(() => ({ isFilled: useIsInWishlist(id) })));
   for (const heart of hearts) await heart.until(({ isFilled }) => isFilled === false);
   await services.intercept({
     service: 'storefront',
@@ -65,8 +60,8 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
     responseDelayMs: 500,
     times: 1,
   });
-  for (const heart of hearts) {
-    void heart.getCurrent().setInWishlist('add');
+  for (const id of pressedIds) {
+    void setInWishlist(id, true);
     await delay(100);
   }
   for (const heart of hearts) {
@@ -78,11 +73,8 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
 test("a member's heart is filled when the back-end has made the change, even if an older list arrives", async () => {
   await authorizeCustomer(services, 'theo@corla.test');
   await fetchAccount();
-  const productId = ids.at(-1);
-  const heart = runHook(() => ({
-    isFilled: useIsInWishlist(productId),
-    ...useSetInWishlist({ productId }),
-  }));
+  const id = ids.at(-1) ?? '';
+  const heart = runHook(() => ({ isFilled: useIsInWishlist(id) }));
   await heart.until(({ isFilled }) => isFilled === false);
   const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
   const response = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
@@ -91,8 +83,8 @@ test("a member's heart is filled when the back-end has made the change, even if 
     (await services.getReceivedRequests()).filter(({ body }) => body.includes(response.match)).length;
   const requestCount = await countListRequests();
   const refetching = invalidateQueries(['vosk', 'wishlist']);
-  await heart.getCurrent().setInWishlist('add');
-  await heart.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
+  await setInWishlist(id, true);
+  await heart.until(({ isFilled }) => isFilled);
   expect(await countListRequests()).toBe(requestCount + 1);
   await refetching;
   await delay(400);

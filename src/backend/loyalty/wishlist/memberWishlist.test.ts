@@ -15,10 +15,14 @@ import { wishlistQuery } from './wishlist.documents';
 
 const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
+let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
+let setInWishlist: typeof import('./setInWishlist').setInWishlist;
 
 beforeAll(async () => {
   injectStore();
   ({ useWishlist } = await import('./useWishlist'));
+  ({ useIsInWishlist } = await import('./useIsInWishlist'));
+  ({ setInWishlist } = await import('./setInWishlist'));
 });
 beforeEach(async () => {
   queryClient.clear();
@@ -33,10 +37,10 @@ test("a member sees their own list, and the device's again after signing out", a
   const [first] = wishlistProducts ?? [];
   expect(first).toMatchObject({ slug: expect.any(String), variants: expect.any(Array) });
 
-  await wishlist.getCurrent().setInWishlist('remove', first?.id);
+  await setInWishlist(first?.id ?? '', false);
   await wishlist.until((current) => current.wishlistProducts?.length === 3);
   expect(await WishlistKeyStore.getProducts()).toEqual([]);
-  await wishlist.getCurrent().setInWishlist('add', first?.id);
+  await setInWishlist(first?.id ?? '', true);
   await wishlist.until((current) => current.wishlistProducts?.length === 4);
 
   await logout();
@@ -68,7 +72,10 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
   await respondOnce('"first":100,"after":"a"', getPage(withdrawn, null));
   await respondOnce('"first":100', getPage(other, 'a'));
   await respondOnce('"wishlist"', getPage(other, null));
-  const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
+  const wishlist = runHook(() => ({
+    ...useWishlist(),
+    isInWishlist: useIsInWishlist('gid://shopify/Product/1'),
+  }));
   await wishlist.until(
     ({ isInWishlist, wishlistProducts }) => isInWishlist && wishlistProducts !== undefined,
   );
@@ -82,14 +89,14 @@ describe('a list of several pages', () => {
     (await services.getReceivedRequests()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
   /** Signs in a member who has a favorite, and 39 older ones. */
-  async function openList(productId?: string) {
+  async function openList() {
     // A sign-out logs the requests that it stops.
     jest.spyOn(console, 'error').mockImplementation();
     await logout();
     await services.setValue('olderFavorites', 39);
     await authorizeCustomer(services, 'theo@corla.test');
     await fetchAccount();
-    return runHook(() => useWishlist({ productId }));
+    return runHook(() => useWishlist());
   }
   afterEach(() => services.setValue('withdrawn', []));
 
@@ -119,7 +126,7 @@ describe('a list of several pages', () => {
     const awaitCount = (count: number) =>
       wishlist.until((current) => current.wishlistProducts?.length === count);
     const { wishlistProducts = [] } = await awaitCount(10);
-    await wishlist.getCurrent().setInWishlist('remove', wishlistProducts[9]?.id);
+    await setInWishlist(wishlistProducts[9]?.id ?? '', false);
     await awaitCount(9);
     // The back-end's own list has another one in its place.
     await awaitCount(10);
@@ -145,10 +152,9 @@ test('a refused change fails, and the list stays the same', async () => {
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.length);
   await services.intercept({ service: 'vosk', match: 'wishlistRemove', times: 2, status: 500, body: {} });
-  const id = wishlist.getCurrent().wishlistProducts?.[0]?.id;
-  await expect(wishlist.getCurrent().setInWishlist('remove', id)).rejects.toThrow();
-  const { wishlistProducts } = await wishlist.until((current) => !current.setInWishlistIsPending);
-  expect(wishlistProducts).toHaveLength(4);
+  const id = wishlist.getCurrent().wishlistProducts?.[0]?.id ?? '';
+  await expect(setInWishlist(id, false)).rejects.toThrow();
+  expect(wishlist.getCurrent().wishlistProducts).toHaveLength(4);
   wishlist.close();
 });
 
@@ -160,43 +166,37 @@ async function isListed(id: string): Promise<boolean> {
 
 describe('a change of the wishlist', () => {
   let id: string;
-  let wishlist: ReturnType<typeof runHook<ReturnType<typeof useWishlist>>>;
   beforeEach(async () => {
     const { currentShop } = await import('@/commerce/storefront/currentShop');
     const shop = await currentShop;
     const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 1 } });
     id = products[0]?.id ?? '';
-    wishlist = runHook(() => useWishlist({ enabled: false }));
-    await wishlist.until(() => true);
   });
-  afterEach(() => wishlist.close());
 
   test("reaches the member's list even if their account could not be loaded", async () => {
     store.dispatch({ type: 'account/cleared' });
-    await wishlist.getCurrent().setInWishlist('add', id);
+    await setInWishlist(id, true);
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });
 
   test('is checked against the list if its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
-    const { setInWishlist } = wishlist.getCurrent();
     const dropResponse = (match: string) =>
       services.intercept({ service: 'vosk', match, times: 1, dropsRequest: true });
-    await setInWishlist('add', id);
+    await setInWishlist(id, true);
     await dropResponse('wishlistAdd');
-    await expect(setInWishlist('add', id)).resolves.toBeUndefined();
+    await expect(setInWishlist(id, true)).resolves.toBe(true);
     await dropResponse('wishlistRemove');
     // A response without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
     await services.intercept({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
-    await setInWishlist('remove', id);
+    await setInWishlist(id, false);
     expect(await isListed(id)).toBe(false);
   });
 
   test('follows the last of several quick presses', async () => {
-    const { setInWishlist } = wishlist.getCurrent();
     await services.intercept({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
-    await Promise.all([setInWishlist('add', id), setInWishlist('remove', id)]);
+    await Promise.all([setInWishlist(id, true), setInWishlist(id, false)]);
     expect(await isListed(id)).toBe(false);
   });
 });

@@ -8,10 +8,6 @@ import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { guestWishlistQuery } from './guestWishlist';
 import { type ListedProduct, voskWishlistQuery } from './memberWishlist';
-import { useIsInWishlist } from './useIsInWishlist';
-import { useSetInWishlist } from './useSetInWishlist';
-
-type Options = Parameters<typeof useSetInWishlist>[0] & { enabled?: boolean };
 
 /** Distinguishes the shop's records from the back-end's, which don't show whether a product is available. */
 const isFromShop = (product: ListedProduct): product is CorlaProduct =>
@@ -21,15 +17,11 @@ const isFromShop = (product: ListedProduct): product is CorlaProduct =>
 const filterShopProducts = (products: readonly ListedProduct[] | null | undefined) =>
   products?.filter(isFromShop);
 
-/**
- * The shopper's wishlist: the member's own, or the device's while signed out. For a heart alone, use `useIsInWishlist`
- * and `useSetInWishlist`.
- */
-export function useWishlist({ enabled = true, ...item }: Options = {}) {
+/** The products on the shopper's wishlist: the member's own, or the device's while signed out. */
+export function useWishlist({ enabled = true } = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPagedQuery(voskWishlistQuery(), { enabled: enabled && isMember });
-  const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
   // `products` depends only on the data, not on the queries, which are new at each render: `RecyclingList` requests a
   // page for each new array.
   const { data: guestProducts } = guestList;
@@ -41,8 +33,6 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   useFetchAllPages(memberList, hasNextWishlist && isLastPageEmpty);
 
   return {
-    ...useSetInWishlist(item),
-    isInWishlist,
     /** Undefined until a product is found that is sold here, or the list has ended. */
     wishlistProducts: products?.length || !hasNextWishlist ? products : undefined,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),

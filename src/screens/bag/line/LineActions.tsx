@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -13,12 +13,11 @@ type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity }
 
 /** The buttons that remove a line, or move it to the favorites. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
-  const { setInWishlist } = useSetInWishlist();
   const move = async () => {
     if (!product?.id) return;
     const pressedAt = performance.now();
     // The product leaves the bag only once it is a favorite.
-    await setInWishlist('add', product.id);
+    await setInWishlist(product.id, true);
     await quantity.change(0, pressedAt);
   };
   const moveToWishlist = useAction('move-to-wishlist', () => delayCheckoutUntil(move()));

@@ -62,10 +62,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
       <ScrollView contentContainerStyle={styles.content} ref={scroll}>
         <DrawingLaunchedHeader />
         {drawingEntry && isPickup(drawing, drawingEntry) && <Pickup entry={drawingEntry} />}
-        <PDPImages
-          images={drawing.product.images?.map(({ src }) => ({ uri: src ?? undefined }))}
-          showPagination
-        />
+        <PDPImages images={drawing.product.images?.map(({ src }) => ({ uri: src ?? undefined }))} />
         <Title drawing={drawing} variantId={drawingEntry?.variant?.id ?? selection.selectedSize?.value} />
         <DrawingLaunchedProductInfo
           drawing={drawing}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { getColor, getTitle } from '@/commerce/products/lookUps';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -16,7 +16,6 @@ import { createStyles, useStyles } from '@/theme/styles';
 export function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
-  const { setInWishlist } = useSetInWishlist({ product });
   const { description, images, metafields, title } = product;
   const [name, color] = getTitle(title);
   return (
@@ -45,7 +44,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
       <ShopifyPrice product={product} />
       <AddToBagButton
         promptsForSize={false}
-        onConfirmationClose={() => void attempt(() => setInWishlist('remove'))}
+        onConfirmationClose={() => void attempt(() => setInWishlist(product.id, false))}
         product={product}
         style={styles.button}
       />

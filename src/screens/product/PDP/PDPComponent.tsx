@@ -18,11 +18,11 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { FavoriteButton } from '@/screens/product/gallery/FavoriteButton';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
-import { useHeart } from '@/screens/product/useHeart';
 import { PDPDetails } from './details/PDPDetails';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
@@ -103,7 +103,9 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
         style={styles.fill}
       >
         <PageContent>
-          <Gallery product={shownProduct} />
+          <PDPImages images={shownProduct.images} video={shownProduct.video}>
+            <FavoriteButton product={shownProduct} />
+          </PDPImages>
           <View style={styles.column}>
             <View>
               <PDPDetails
@@ -137,21 +139,6 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
         </PageContent>
       )}
     </RetainedValuesProvider>
-  );
-}
-
-function Gallery({ product }: { product: CorlaProduct }) {
-  const { isFilled, loading, press } = useHeart(product);
-  return (
-    <PDPImages
-      favorited={isFilled}
-      favoriteIconVariant={product.metafields?.show_egg ? 'easterEgg' : 'default'}
-      handleAddToWishlist={press}
-      images={product.images}
-      isFavoriteLoading={loading}
-      showPagination
-      video={product.video}
-    />
   );
 }
 

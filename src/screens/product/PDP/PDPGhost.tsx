@@ -11,7 +11,7 @@ export function PDPGhost() {
   const width = useScreenDimensions().screenWidth - HORIZONTAL_PADDING;
   return (
     <>
-      <PDPImages disabled favorited={false} handleAddToWishlist={() => {}} />
+      <PDPImages />
       <View style={{ padding: 20, paddingTop: 32 }}>
         <Skeleton
           bars={[

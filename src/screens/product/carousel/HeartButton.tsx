@@ -1,9 +1,12 @@
 import { Image, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import { useSelector } from 'react-redux';
+import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './CarouselItem';
@@ -17,8 +20,11 @@ type Props = Partial<Pick<CarouselItemProps, 'event' | 'imageWidth'>> & {
 /** The heart that removes a product from the favorites. */
 export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { setInWishlist } = useSetInWishlist({ event, product });
-  const { handleOnPress: remove, loading } = useAction('favorite-product', () => setInWishlist('remove'));
+  const isMember = useSelector(isAuthenticatedSelector);
+  const { handleOnPress: remove, loading } = useAction('favorite-product', async () => {
+    const isListed = await setInWishlist(product.id, false);
+    if (event && !isListed) analytics.screen.logItemWishlistEvent(event, 'remove', product, isMember);
+  });
   const hasEasterEggIcon = Boolean(product.metafields?.show_egg);
   return (
     <Pressable

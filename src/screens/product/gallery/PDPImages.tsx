@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent/PageContent';
@@ -9,37 +9,19 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { isVideo } from '@/core/utilities/urls';
 import type { ProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
-import { FavoriteButton, type FavoriteIconVariant } from './FavoriteButton';
 import { PDPImageZoomModal } from './PDPImageZoomModal';
 import { Slide } from './Slide';
 import { getGalleryHeight, toSlides } from './slides';
 import { VideoControls } from './VideoControls';
 
-type Props = {
+type Props = PropsWithChildren<{
   images?: readonly ProductImage[];
   /** The URL of the product's video. */
   video?: string;
-  showPagination?: boolean;
-  /** Disables zooming. */
-  disabled?: boolean;
-  /** Undefined until known, which hides the heart. */
-  favorited?: boolean;
-  handleAddToWishlist?: () => void;
-  isFavoriteLoading?: boolean;
-  favoriteIconVariant?: FavoriteIconVariant;
-};
+}>;
 
-/** A product's gallery: its video and images, which can be swiped and zoomed. */
-export function PDPImages({
-  images = [],
-  video,
-  showPagination = false,
-  disabled = false,
-  favorited,
-  handleAddToWishlist,
-  isFavoriteLoading = false,
-  favoriteIconVariant,
-}: Props) {
+/** A product's gallery: its video and images, which can be swiped and zoomed. The children are on top. */
+export function PDPImages({ children, images = [], video }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useRetainedState('isVideoPaused', useReducedMotion());
@@ -63,7 +45,7 @@ export function PDPImages({
           isInView={isShown}
           isPaused={isPaused || !isFirstImageReady}
           onVideoError={() => setPaused(true)}
-          onPress={disabled ? undefined : () => setZoomOpen(true)}
+          onPress={() => setZoomOpen(true)}
           onReady={() => setFirstImageReady(true)}
           size={size}
           slide={item}
@@ -71,18 +53,11 @@ export function PDPImages({
       )}
       style={styles.container}
     >
-      {slides.length > 1 && showPagination && (
+      {slides.length > 1 && (
         <Pagination length={slides.length} position={position} style={styles.pagination} type="line" />
       )}
       {isVideo(slides[index]?.src.uri) && <VideoControls setPaused={setPaused} />}
-      {favorited !== undefined && handleAddToWishlist && (
-        <FavoriteButton
-          isFavorite={favorited}
-          isLoading={isFavoriteLoading}
-          onPress={handleAddToWishlist}
-          variant={favoriteIconVariant}
-        />
-      )}
+      {children}
       <PDPImageZoomModal
         isOpen={isZoomOpen}
         onClose={() => setZoomOpen(false)}

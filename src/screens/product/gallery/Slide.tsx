@@ -20,7 +20,7 @@ type Props = {
   onVideoError: () => void;
   /** Called when the image has loaded or failed. */
   onReady: () => void;
-  onPress?: () => void;
+  onPress: () => void;
 };
 
 /** One slide of a gallery. */
@@ -45,7 +45,6 @@ export function Slide({
       accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
       accessibilityRole="button"
       activeOpacity={1}
-      disabled={!onPress}
       onPress={onPress}
       style={StyleSheet.absoluteFill}
     >
