@@ -1,11 +1,10 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { RegionSettings } from '@/core/locale/regionSettings';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { hasTagContaining } from './PDP/hasTagContaining';
 
 type FinalSaleRule = RegionSettings['finalSaleRule'];
 
-const tags: Record<FinalSaleRule, string> = {
+const saleTags: Record<FinalSaleRule, string> = {
   final: PRODUCT_TAGS.finalSale,
   unopenedOnly: PRODUCT_TAGS.euFinalSale,
 };
@@ -14,4 +13,5 @@ const tags: Record<FinalSaleRule, string> = {
 export const getFinalSaleRule = (
   product: Pick<CorlaProduct, 'tags'>,
   rule: FinalSaleRule | undefined,
-): FinalSaleRule | undefined => (rule && hasTagContaining(product, tags[rule]) ? rule : undefined);
+): FinalSaleRule | undefined =>
+  rule && product.tags?.some((tag) => tag.includes(saleTags[rule])) ? rule : undefined;

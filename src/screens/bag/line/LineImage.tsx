@@ -3,7 +3,7 @@ import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMeta
 import { readProductType } from '@/commerce/products/productRecords';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import type { BadgedProduct } from '@/screens/product/badge/findBadgeKind';
+import type { BadgedProduct } from '@/screens/product/badge/getProductBadge';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { assetsImages } from '@/theme/images/assetsImages';
 

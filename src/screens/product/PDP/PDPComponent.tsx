@@ -20,13 +20,11 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { FavoriteButton } from '@/screens/product/gallery/FavoriteButton';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
-import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { PDPDetails } from './details/PDPDetails';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
-import { NextFrame } from './NextFrame';
 import { PDPHeader } from './PDPHeader';
 import { useProductViews } from './useProductViews';
 import { useShownProduct } from './useShownProduct';
@@ -118,13 +116,14 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
               />
               <ScrolledReadingAnchor ref={afterDetails}>{canBuy && bagButton}</ScrolledReadingAnchor>
             </View>
-            {showsBelowFold && <Info product={shownProduct} />}
+            {showsBelowFold && (
+              <>
+                <PDPInfoTabView product={shownProduct} />
+                <Divider />
+              </>
+            )}
           </View>
-          {showsBelowFold && (
-            <NextFrame>
-              <MoreProducts product={product} vendor={shownProduct.vendor} />
-            </NextFrame>
-          )}
+          {showsBelowFold && <MoreProducts product={product} vendor={shownProduct.vendor} />}
         </PageContent>
       </AnimatedScrollView>
       {canBuy && (
@@ -139,18 +138,6 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
         </PageContent>
       )}
     </RetainedValuesProvider>
-  );
-}
-
-/** The product's info tabs, and the size chart that one of them opens. */
-function Info({ product }: { product: CorlaProduct }) {
-  const [isChartOpen, setChartOpen] = useState(false);
-  return (
-    <>
-      <PDPInfoTabView handleToggleSizeGuide={() => setChartOpen(!isChartOpen)} product={product} />
-      <ProductSizeChart onClose={() => setChartOpen(false)} product={product} visible={isChartOpen} />
-      <Divider />
-    </>
   );
 }
 

@@ -6,14 +6,22 @@ import { matchesProductId } from '@/commerce/products/lookUps';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
-import { hasUsedAccess } from '@/commerce/products/visibility';
+import { hasUsedAccess, shouldShowProduct } from '@/commerce/products/visibility';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
-import { isProductVisible } from './isProductVisible';
+
+/** Returns whether a customer with these tags may see a product. Lists have already filtered their products. */
+export const isProductVisible = (
+  customerTags: readonly string[] | null | undefined,
+  product: CorlaProduct | undefined,
+): boolean =>
+  product !== undefined &&
+  (product.type === PRODUCT_TYPE.REDUCED || shouldShowProduct(product, customerTags));
 
 export type PDPData = {
   /** The full product, or its reduced version from a list until that has loaded. */

@@ -6,7 +6,7 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { isProductVisible } from './isProductVisible';
+import { isProductVisible } from './usePDP';
 
 /**
  * Returns the product that a page shows: the original one, or the color that the shopper has selected. The previous

@@ -18,7 +18,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
-import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { getOptionsToPrompt } from '@/screens/product/sizes/productOptions';
 import { createStyles, useStyles } from '@/theme/styles';
 

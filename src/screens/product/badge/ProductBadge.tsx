@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Text } from '@/components/ui/Text/Text';
-import type { BadgedProduct } from './findBadgeKind';
-import { getProductBadge, type ProductBadgeInfo } from './getProductBadge';
-import { useProductBadge } from './useProductBadge';
+import {
+  type BadgedProduct,
+  getProductBadge,
+  type ProductBadgeInfo,
+  useProductBadge,
+} from './getProductBadge';
 
 type Props = {
   product: BadgedProduct;

@@ -1,5 +1,4 @@
-import type { BadgedProduct } from './findBadgeKind';
-import { getProductBadge } from './getProductBadge';
+import { type BadgedProduct, getProductBadge } from './getProductBadge';
 
 const createProduct = (overrides: Partial<BadgedProduct>): BadgedProduct => ({
   available: true,

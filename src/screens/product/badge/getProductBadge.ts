@@ -1,8 +1,57 @@
 import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { Locale } from '@/core/locale/locale';
+import { useLocale } from '@/core/locale/useLocale';
 import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
-import { type BadgedProduct, findBadgeKind, type ProductBadgeKind } from './findBadgeKind';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+
+/** "placeholder-display" is any badge with the editors' own text. */
+export type ProductBadgeKind =
+  | 'pre-order'
+  | 'placeholder'
+  | 'coming-soon'
+  | 'sold-out'
+  | 'placeholder-display'
+  | 'in-store-only'
+  | 'online-only'
+  | 'web-exclusive'
+  | 'made-to-order'
+  | 'corla-exclusive'
+  | 'baby'
+  | 'kids';
+
+export type BadgedProduct = Pick<
+  CorlaProduct,
+  'available' | 'placeholderDisplayTag' | 'productType' | 'tags'
+>;
+
+/** Returns a product's badge. The first match wins. */
+function findBadgeKind({
+  available,
+  placeholderDisplayTag,
+  productType,
+  tags = [],
+}: BadgedProduct): ProductBadgeKind | undefined {
+  const lowercaseTags = tags.map((tag) => tag.toLowerCase());
+  const isAdults = tags.includes(PRODUCT_TAGS.mens) || tags.includes(PRODUCT_TAGS.wmns);
+  const kinds: [ProductBadgeKind, boolean][] = [
+    ['pre-order', tags.includes(PRODUCT_TAGS.preOrder)],
+    ['placeholder', productType === SHOPIFY_PRODUCT_TYPE.PLACEHOLDER],
+    ['coming-soon', tags.includes(PRODUCT_TAGS.comingSoon)],
+    ['sold-out', !available],
+    ['placeholder-display', Boolean(placeholderDisplayTag)],
+    ['in-store-only', tags.includes(PRODUCT_TAGS.inStoreOnly)],
+    ['online-only', tags.includes(PRODUCT_TAGS.onlineOnly)],
+    ['web-exclusive', tags.includes(PRODUCT_TAGS.webExclusive)],
+    ['made-to-order', tags.includes(PRODUCT_TAGS.madeToOrder)],
+    ['corla-exclusive', tags.includes(PRODUCT_TAGS.corlaExclusive)],
+    ['baby', !isAdults && lowercaseTags.includes(PRODUCT_TAGS.baby)],
+    ['kids', !isAdults && lowercaseTags.includes(PRODUCT_TAGS.kids)],
+  ];
+  return kinds.find(([, matches]) => matches)?.[0];
+}
 
 export type ProductBadgeInfo = {
   badge?: ProductBadgeKind;
@@ -74,3 +123,6 @@ export function getProductBadge({ locale, product, tierInfo }: Params): ProductB
     ctaText: badge === 'placeholder' ? placeholderText : buttonLabel && i18n.string(buttonLabel),
   };
 }
+
+/** Returns a product's badge, without the tier colors that `ProductBadge` adds. */
+export const useProductBadge = (product: BadgedProduct) => getProductBadge({ locale: useLocale(), product });

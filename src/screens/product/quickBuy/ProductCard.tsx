@@ -12,7 +12,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';

@@ -1,19 +1,23 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSizeOption } from '@/commerce/products/options';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { useRetainedState } from '@/components/ui/PageContent/PageContent';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { ProductSizeChart } from './ProductSizeChart';
-import { getOptionLabel, getSelectableOptions } from './productOptions';
+import { useProductBadge } from '@/screens/product/badge/getProductBadge';
+import {
+  findVariantsByOptions,
+  getOptionLabel,
+  getSelectableOptions,
+  getSelectedValues,
+  type SelectedValues,
+} from './productOptions';
 import { SizeButtons } from './SizeButtons';
+import { SizeChartLink } from './SizeChartLink';
 import { getSizeType, isFootwear } from './sizingSystem';
-import { useOptionSelection } from './useOptionSelection';
 
 type Props = {
   product: CorlaProduct;
@@ -37,12 +41,21 @@ export function ProductSizes({ hasFailed = false, product, ...selection }: Props
   return canAddToCart && <OptionList {...selection} key={product.id} product={product} />;
 }
 
+/** With several options, a variant is selected as soon as it is the only match. */
 function OptionList({ product, selectedVariantId, setSelectedVariantId }: Omit<Props, 'hasFailed'>) {
-  const { selectedValues, selectValue } = useOptionSelection(
-    product,
-    selectedVariantId,
-    setSelectedVariantId,
-  );
+  const [pickedValues, setPickedValues] = useRetainedState<SelectedValues>(`choice/${product.id}`, {});
+  const variant = product.variants?.find(({ id }) => id === selectedVariantId);
+  // A complete selection is discarded when its variant is no longer selected.
+  const partialSelection = findVariantsByOptions(product, pickedValues).length > 1 ? pickedValues : {};
+  const selectedValues = variant ? getSelectedValues(variant) : partialSelection;
+  const selectValue = (optionId: string, value: string) => {
+    const combined = { ...selectedValues, [optionId]: value };
+    // Earlier selections are dropped if no available variant combines them with the latest one.
+    const next = findVariantsByOptions(product, combined).length ? combined : { [optionId]: value };
+    const [match, ...otherMatches] = findVariantsByOptions(product, next);
+    setPickedValues(next);
+    setSelectedVariantId(otherMatches.length ? undefined : match?.id);
+  };
   const selectableOptions = getSelectableOptions(product);
   if (!selectableOptions.length) return null;
   return (
@@ -51,7 +64,13 @@ function OptionList({ product, selectedVariantId, setSelectedVariantId }: Omit<P
         <View key={option.id} style={styles.sizes}>
           <View style={styles.header}>
             <Text type="proxima-regular-xs">{getOptionLabel(option)}</Text>
-            {isSizeOption(option) && <SizeGuide product={product} />}
+            {isSizeOption(option) && (
+              <SizeChartLink
+                product={product}
+                text={i18n.string(keys.pdp.sizeGuide)}
+                type="proxima-regular-xs"
+              />
+            )}
           </View>
           <SizeButtons
             name={getOptionLabel(option)}
@@ -66,24 +85,8 @@ function OptionList({ product, selectedVariantId, setSelectedVariantId }: Omit<P
   );
 }
 
-/** The link that opens the size chart. */
-function SizeGuide({ product }: { product: CorlaProduct }) {
-  const [isChartOpen, setChartOpen] = useState(false);
-  return (
-    <>
-      <Pressable accessibilityRole="link" hitSlop={12} onPress={() => setChartOpen(!isChartOpen)}>
-        <Text style={styles.guide} type="proxima-regular-xs">
-          {i18n.string(keys.pdp.sizeGuide)}
-        </Text>
-      </Pressable>
-      <ProductSizeChart onClose={() => setChartOpen(false)} product={product} visible={isChartOpen} />
-    </>
-  );
-}
-
 const styles = StyleSheet.create({
   list: { gap: 18 },
   sizes: { gap: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
-  guide: { textDecorationLine: 'underline' },
 });

@@ -3,7 +3,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { getStyleQuizAnswers, getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
-import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { findPreferredVariant } from './findPreferredVariant';
 

@@ -27,10 +27,8 @@ const contents = {
 
 const NARROW_WIDTH = 360;
 
-type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
-
 /** Product information in three tabs: description, size and fit, shipping and returns. */
-export function PDPInfoTabView(props: Props) {
+export function PDPInfoTabView({ product }: { product: CorlaProduct }) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useRetainedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
   const Content = contents[selected];
@@ -54,7 +52,7 @@ export function PDPInfoTabView(props: Props) {
         ))}
       </View>
       <Divider color={palette.iconStrokeSelected} />
-      <Content {...props} />
+      <Content product={product} />
     </View>
   );
 }

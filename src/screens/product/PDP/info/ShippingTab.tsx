@@ -6,7 +6,6 @@ import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { hasTagContaining } from '@/screens/product/PDP/hasTagContaining';
 import { fonts } from '@/theme/fonts';
 import { infoTextStyle } from './infoTextStyles';
 
@@ -26,9 +25,10 @@ const getParagraphs = (isFinalSale: boolean): Record<REGION, readonly string[]> 
 export function ShippingTab({ product }: { product: CorlaProduct }) {
   const { push } = useNavigator();
   const { region = REGION.WW } = useLocale() ?? {};
+  const isFinalSale = product.tags?.some((tag) => tag.includes(PRODUCT_TAGS.finalSale)) ?? false;
   return (
     <View style={{ paddingVertical: 12, rowGap: 24 }}>
-      {getParagraphs(hasTagContaining(product, PRODUCT_TAGS.finalSale))[region].map((key) => (
+      {getParagraphs(isFinalSale)[region].map((key) => (
         <LinkText
           key={key}
           links={[

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
-import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
@@ -8,6 +7,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { parseRichText } from '@/screens/product/metafields/parseRichText';
+import { SizeChartLink } from '@/screens/product/sizes/SizeChartLink';
 import { noteTextProps } from './infoTextStyles';
 
 const isString = g.string();
@@ -18,10 +18,9 @@ function parseNotes(text: string | undefined): string[] {
   return parseRichText(text) ?? parseList() ?? [];
 }
 
-type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
-
 /** Notes on a product's sizes, and a link to its size chart. */
-export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSizeGuide }: Props) {
+export function SizeAndFitTab({ product }: { product: CorlaProduct }) {
+  const { metafields, vendor } = product;
   const notes = parseNotes(metafields?.size_description);
   const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;
   const isOwnBrand = vendor?.toLowerCase() === 'corla';
@@ -41,13 +40,7 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
           {i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}
         </Text>
       )}
-      <PressableText
-        onPress={handleToggleSizeGuide}
-        style={{ textDecorationLine: 'underline' }}
-        type="proxima-xs"
-      >
-        {i18n.string(keys.pdp.viewSizeGuide)}
-      </PressableText>
+      <SizeChartLink product={product} text={i18n.string(keys.pdp.viewSizeGuide)} type="proxima-xs" />
     </View>
   );
 }

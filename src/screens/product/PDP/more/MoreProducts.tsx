@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { startTransition, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RECOMMENDATIONS_COLLECTION } from '@/commerce/products/queries/useProductIndexQuery';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -21,8 +21,20 @@ type Props = {
   vendor?: string;
 };
 
-/** The products that complete an outfit, and recommendations. */
-export function MoreProducts({ product, vendor }: Props) {
+/**
+ * The products that complete an outfit, and recommendations. They render one frame later, so that the content above
+ * them appears first.
+ */
+export function MoreProducts(props: Props) {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => startTransition(() => setReady(true)));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isReady && <Sections {...props} />;
+}
+
+function Sections({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
   // If the request fails, default recommendations still fill the row.
