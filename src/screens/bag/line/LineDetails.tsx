@@ -1,10 +1,14 @@
 import { PriceText } from '@framework/ui-kit/Price/PriceText';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { getCartItems } from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getLineOptions, getLinePrices, getLineTitle } from './describeLine';
@@ -13,6 +17,8 @@ import { getLineOptions, getLinePrices, getLineTitle } from './describeLine';
 export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
   const { styles } = useStyles(stylesFactory);
   const { color, newTitle } = getLineTitle(item);
+  // Without the points of every line, the bag has no total, and no line shows its own.
+  const hasBagPoints = useSelector((state: RootState) => getBagPoints(getCartItems(state)) !== undefined);
   return (
     <View style={styles.details}>
       <Text fontWeight="700" type="georgia-sm">
@@ -24,11 +30,9 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
         originalPriceStyle={[styles.price, styles.originalPrice]}
         priceStyle={styles.price}
       />
-      <LoyaltyPoints
-        product={{ variants: item.variant && [item.variant] }}
-        quantity={quantity}
-        requireCartLoyaltyPoints
-      />
+      {hasBagPoints && (
+        <LoyaltyPoints product={{ variants: item.variant && [item.variant] }} quantity={quantity} />
+      )}
       <Divider />
       {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.color)}: ${color}`}</Text>}
       {getLineOptions(item).map((text) => (
