@@ -1,6 +1,5 @@
-import { followAction } from '@framework/engagement/blocks/action/followAction';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { DynamicDataContext } from '../components/app/dynamicData';
@@ -28,11 +27,12 @@ function renderPage(layout: LayoutBuilderObject) {
 /** A block of a post that shows a published page. */
 export function CreateContent({ cid, options }: Props) {
   const { dynamicData, feedType, handleAction, handleBackPress } = useContext(EngagementContext);
-  const post = { ...usePostInfo(), componentId: cid, feedType, reportsClicks: true };
+  const press = useConditionalAction({ ignoresCard: true });
   // Counts the press for the post, as in its other blocks.
   const handleDeepLink =
     handleAction &&
-    (({ url }: { url?: unknown }) => followAction(handleAction, { ...post, type: 'deep-link', value: url }));
+    (({ url }: { url?: unknown }) =>
+      press({ type: 'deep-link', value: url, componentId: cid, feedType, reportsClicks: true }));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink };

@@ -9,7 +9,6 @@ import {
 } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import type { FunctionComponent, ReactNode } from 'react';
-import type { Animated } from 'react-native';
 import type { VideoLink } from '../render/contexts';
 import { role, textBoxStyle } from './fields';
 import { type LayoutOptions, withLayout } from './layout/withLayout';
@@ -49,13 +48,6 @@ type InheritedProps = {
   reportsClicks?: boolean;
   /** Plays a video in a modal. Passed by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
-  /** Closes the enclosing story. */
-  onBack?: () => void;
-  /** The opacity of the page number over a full-screen card, which fades as the card's story opens. */
-  AnimatedPageCounter?: Animated.Value;
-  /** The opacity of the title over the card, which fades in the same way. */
-  AnimatedNavTitle?: Animated.Value;
-  setScrollEnabled?: (isEnabled: boolean) => void;
 };
 
 /** The props that every block may receive besides its own fields. */
@@ -66,7 +58,7 @@ type BlockFields<F extends Fields> = ReadFields<F & typeof commonFields>;
 /**
  * Creates a block type from its fields and the component that renders it. Editors may enter anything, and a value of
  * the wrong type crashes the app on Android, so each field passes through its reader first. `read` parses a whole
- * block, also one nested in a field of another block.
+ * block, also one nested in a field of another block. Components are passed in `memo`, by which React Compiler finds them.
  */
 export const defineBlock = <F extends Fields>(
   fields: F,

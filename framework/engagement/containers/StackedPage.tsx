@@ -2,7 +2,6 @@ import { fieldsOf, type Read, readBoolean, readText } from '@framework/guards/re
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
 import {
   type ColorValue,
   processColor,
@@ -13,15 +12,9 @@ import {
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { action, blocks, resizeMode, story } from '../blocks/fields';
-import type { EngagementBlock } from '../records';
 import { toNumber } from '../render/insets';
+import { PostBlocks } from '../render/PostBlocks';
 import { toFlexAlignment } from '../render/placement';
-import type { PostRenderer } from '../render/renderBlock';
-
-const options = fieldsOf({ verticalAlignment: readText });
-
-/** An area of a page: its rendered blocks, and their alignment. */
-type PageContainer = { element?: ReactNode; options?: Read<typeof options> };
 
 const media = fieldsOf({
   /** "video"; anything else counts as an image. */
@@ -38,18 +31,14 @@ const media = fieldsOf({
 
 export type PageMedia = Read<typeof media>;
 
-/** The background of a page. Its padding applies to the areas on top of it. */
-const background = fieldsOf({ media, style: readBoxStyle, progressBarContainerStyle: readBoxStyle });
+const area = fieldsOf({ options: fieldsOf({ verticalAlignment: readText }), private_blocks: blocks });
 
-const area = fieldsOf({ options, private_blocks: blocks });
-
-const readPost = fieldsOf({
-  id: readText,
-  name: readText,
+export const readPage = fieldsOf({
   story,
   actions: action,
   containers: fieldsOf({
-    backgroundContainer: background,
+    /** The padding in `style` applies to the areas. */
+    backgroundContainer: fieldsOf({ media, style: readBoxStyle, progressBarContainerStyle: readBoxStyle }),
     topContainer: area,
     middleContainer: area,
     bottomContainer: area,
@@ -57,48 +46,19 @@ const readPost = fieldsOf({
 });
 
 /** A full-screen post. */
-export type StackedPage = EngagementBlock &
-  Omit<Read<typeof readPost>, 'containers' | 'id'> & {
-    readonly id: string;
-    readonly backgroundContainer?: Read<typeof background>;
-    readonly topContainer: PageContainer;
-    readonly middleContainer: PageContainer;
-    readonly bottomContainer: PageContainer;
-  };
-
-/** Converts a post to a full-screen page with rendered blocks. */
-export function toStackedPage(post: EngagementBlock, { renderAll }: PostRenderer): StackedPage {
-  const { containers: _, ...content } = post;
-  const { containers = {}, id = '', ...fields } = readPost(post) ?? {};
-  const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
-  const render = (container?: Read<typeof area>): PageContainer => ({
-    element: container?.private_blocks?.length
-      ? renderAll(container.private_blocks, { id, name: fields.name }, backgroundContainer?.style)
-      : undefined,
-    options: container?.options,
-  });
-  return {
-    ...content,
-    ...fields,
-    id,
-    backgroundContainer,
-    topContainer: render(topContainer),
-    middleContainer: render(middleContainer),
-    bottomContainer: render(bottomContainer),
-  };
-}
+export type StackedPage = Read<typeof readPage>;
 
 type Props = { page: StackedPage; onPress: () => void };
 
 /** The three areas of a page, one above the other, which are pressed as one. */
-export function ContentPageContainers({ onPress, page }: Props) {
-  const { actions, backgroundContainer, bottomContainer, middleContainer, topContainer } = page;
-  const areas = { topContainer, middleContainer, bottomContainer };
+export function PageAreas({ onPress, page: { actions, containers = {} } }: Props) {
+  const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
+  const { style } = backgroundContainer ?? {};
   return (
     <>
       <PageGradient
-        color={backgroundContainer?.style?.backgroundColor}
-        coversPage={Boolean(topContainer.element || middleContainer.element)}
+        color={style?.backgroundColor}
+        coversPage={[topContainer, middleContainer].some((upper) => upper?.private_blocks?.length)}
       />
       <SafeAreaView edges={EDGES} style={styles.fill}>
         <Pressable
@@ -108,14 +68,19 @@ export function ContentPageContainers({ onPress, page }: Props) {
           accessibilityRole={actions?.type ? 'link' : undefined}
           activeOpacity={1}
           onPress={onPress}
-          style={[styles.fill, getPagePadding(backgroundContainer)]}
+          style={[styles.fill, getPagePadding(style)]}
         >
-          {Object.entries(areas).map(([name, { element, options }]) => (
+          {Object.entries({ topContainer, middleContainer, bottomContainer }).map(([name, container]) => (
             <View
               key={name}
-              style={[styles.area, { justifyContent: toFlexAlignment(options?.verticalAlignment) }]}
+              style={[
+                styles.area,
+                { justifyContent: toFlexAlignment(container?.options?.verticalAlignment) },
+              ]}
             >
-              {element}
+              <PostBlocks
+                blocks={container?.private_blocks?.map((block) => ({ ...block, bgPadding: style }))}
+              />
             </View>
           ))}
         </Pressable>
@@ -156,8 +121,8 @@ const GRADIENT_LOCATIONS = [0.1, 0.45] as const;
 
 const paddings = ['paddingTop', 'paddingLeft', 'paddingBottom', 'paddingRight'] as const;
 
-const getPagePadding = ({ style }: Read<typeof background> = {}): ViewStyle =>
-  Object.fromEntries(paddings.map((name) => [name, toNumber(style?.[name])]));
+const getPagePadding = (style: ViewStyle = {}): ViewStyle =>
+  Object.fromEntries(paddings.map((name) => [name, toNumber(style[name])]));
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -6,20 +6,22 @@ import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
-import { CardContext, EngagementContext } from '../render/contexts';
 import { translate } from '../translations';
 import { FeedContext, VisiblePageContext } from './FeedContext';
-import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
-import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
+import { PageAreas, type PageMedia, type StackedPage } from './StackedPage';
 
-type Props = { index: number; media: PageMedia; page: StackedPage };
+type Props = {
+  index: number;
+  media: PageMedia;
+  /** Runs the page's action, if it has one. */
+  open: () => void;
+  page: StackedPage;
+};
 
 /** A page with a video that plays while the page is visible, and restarts when the shopper returns to it. */
-export function VideoPage({ index, media: { settings = {}, src = '' }, page }: Props) {
+export function VideoPage({ index, media: { settings = {}, src = '' }, open, page }: Props) {
   const isActive = useContext(VisiblePageContext) === index;
-  const context = useContext(EngagementContext);
-  const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const prefersReducedMotion = useReducedMotion();
@@ -34,7 +36,10 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
     if (!isActive) player.current?.seekTo(0);
   }, [isActive]);
 
-  const press = () => (card.cardActions?.type ? openCard(card, context, toggle) : toggle());
+  const press = () => {
+    toggle();
+    open();
+  };
 
   return (
     <>
@@ -50,7 +55,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         source={{ uri: toVideoUrl(src) }}
         style={StyleSheet.absoluteFill}
       />
-      <ContentPageContainers onPress={press} page={page} />
+      <PageAreas onPress={press} page={page} />
       {(hasEnded || (prefersReducedMotion && isPaused)) && <PlayButton onPress={toggle} />}
       {(settings.showProgressBar ?? true) && (
         <Pressable
@@ -58,7 +63,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
           accessibilityRole="button"
           activeOpacity={1}
           onPress={toggle}
-          style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}
+          style={[styles.strip, page.containers?.backgroundContainer?.progressBarContainerStyle]}
         >
           <ProgressBar currentTime={progress.currentTime} videoLength={progress.duration} />
         </Pressable>

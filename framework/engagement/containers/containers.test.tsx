@@ -220,7 +220,7 @@ test('over an image, a white strip slides in behind the second and third block, 
   await render(<Posts content={content} />);
   const getBackgrounds = (text: string) => {
     const backgrounds = [];
-    for (let view = screen.getByText(text).parent; view && backgrounds.length < 9; view = view.parent)
+    for (let view = screen.getByText(text).parent; view && backgrounds.length < 10; view = view.parent)
       backgrounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
     return backgrounds;
   };

@@ -12,14 +12,13 @@ import { filterObjects } from '../service/filterObjects';
 import { plausibleService } from '../services';
 import type { Content } from './content';
 import { EmptyMessage } from './EmptyMessage';
+import { Post, PostBlocks } from './PostBlocks';
 import type { PostsProps } from './Posts';
-import { dataKeyExtractor, type PostRenderer } from './renderBlock';
-import { renderPost } from './renderPost';
+import { dataKeyExtractor } from './renderBlock';
 
 type Props = Pick<PostsProps, 'hideEmptyMessage' | 'id' | 'isRefreshing' | 'onRefresh'> &
   Pick<FlatListProps<EngagementBlock>, 'ListFooterComponent' | 'ListHeaderComponent' | 'onScroll'> & {
     content: Content;
-    renderer: PostRenderer;
     /** Renders a block differently than in a plain list. */
     renderItem?: (block: EngagementBlock, index: number) => ReactElement | null;
   };
@@ -28,7 +27,7 @@ type Props = Pick<PostsProps, 'hideEmptyMessage' | 'id' | 'isRefreshing' | 'onRe
 export function PostList(props: Props) {
   // Read one by one: values that depend on the whole props object would re-render every post when any prop changes,
   // such as `isRefreshing`.
-  const { content, id, onRefresh, renderer, renderItem } = props;
+  const { content, id, onRefresh, renderItem } = props;
   const isFeed = content.private_type === 'feed';
   const blocks = filterObjects(content.private_blocks);
   return (
@@ -46,7 +45,8 @@ export function PostList(props: Props) {
       }
       renderItem={({ index, item }) => {
         if (renderItem) return renderItem(item, index);
-        return isFeed ? renderPost(renderer, item, index) : renderer.renderOne({ ...item, index });
+        const block = { ...item, index };
+        return isFeed ? <Post post={block} /> : <PostBlocks blocks={[block]} />;
       }}
     />
   );

@@ -1,7 +1,6 @@
 import '../blocks/registerBlocks';
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
-import { toStackedPage } from '@framework/engagement/containers/StackedPage';
 import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { memo, useRef, useSyncExternalStore } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -10,9 +9,8 @@ import { subscribe } from '../service/eventBus';
 import { filterObjects } from '../service/filterObjects';
 import { TarvikService } from '../service/TarvikService';
 import { getLanguage } from '../translations';
-import { readContent } from './content';
+import { type Content, readContent } from './content';
 import { EngagementContext, type EngagementContextValue } from './contexts';
-import { createPostRenderer } from './renderBlock';
 import { StoryBody } from './StoryBody';
 import { useActionHandler } from './useActionHandler';
 
@@ -42,9 +40,9 @@ export type PostsProps = FeedNavigation & {
 const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
 /**
- * Returns the context of the blocks, and the functions that render them. React Compiler memoizes the posts only if
- * `props` is passed as one object, and `content` is read from it after the last hook. Otherwise each change, such as
- * the end of a refresh, would re-render all posts.
+ * Returns the content, and the context of its blocks. React Compiler memoizes the posts only if `props` is passed as one
+ * object, and `content` is read from it after the last hook. Otherwise each change, such as the end of a refresh, would
+ * re-render all posts.
  */
 export function usePosts(props: PostsProps) {
   const { handleBackPress, handleShowStory, id, name } = props;
@@ -52,7 +50,6 @@ export function usePosts(props: PostsProps) {
   const handleAction = useActionHandler(feedType, props.handleDeeplink);
   const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.localDynamicData);
   const content = readContent(props.content) ?? {};
-  const renderer = createPostRenderer({ id, name }, { feedType, reportsClicks: true });
   const context: EngagementContextValue = {
     contentType: content.private_type,
     dynamicData,
@@ -65,28 +62,24 @@ export function usePosts(props: PostsProps) {
     name,
     story: props.backButton ? props.content : undefined,
   };
-  return { context, content, renderer };
+  return { context, content };
 }
 
 /** The posts of a feed, or a story. Re-rendering the parent does not re-render them. */
 export const Posts = memo((props: PostsProps) => {
-  const { context, content, renderer } = usePosts(props);
+  const { context, content } = usePosts(props);
   return (
     <EngagementContext value={context}>
       {props.stacked ? (
-        <StackableCards
-          pages={filterObjects(content.private_blocks).map((post) => toStackedPage(post, renderer))}
-        />
+        <StackableCards posts={filterObjects(content.private_blocks)} />
       ) : (
-        <PostPage {...props} content={content} renderer={renderer} />
+        <PostPage {...props} content={content} />
       )}
     </EngagementContext>
   );
 });
 
-type PageProps = Omit<PostsProps, 'content'> & Pick<ReturnType<typeof usePosts>, 'content' | 'renderer'>;
-
-function PostPage(props: PageProps) {
+function PostPage(props: Omit<PostsProps, 'content'> & { content: Content }) {
   const { backButton, handleBackPress, content } = props;
   const beginning = useRef<View>(null);
   return (

@@ -6,6 +6,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterObjects } from '../service/filterObjects';
 import { GradientStory } from './GradientStory';
+import { PostBlocks, StoryPart } from './PostBlocks';
 import { PostList } from './PostList';
 
 type Props = ComponentProps<typeof PostList> & { backButton?: boolean; handleBackPress?: () => void };
@@ -21,7 +22,7 @@ const ImageStory = ({ image, ...props }: Props & { image: ImageSource }) => (
       ListFooterComponent={<View style={styles.footer} />}
       renderItem={(block, index) => (
         <InboxWrapper animateIndex={index}>
-          {props.renderer.renderOne({ ...block, animateIndex: index, index })}
+          <PostBlocks blocks={[{ ...block, animateIndex: index, index }]} />
         </InboxWrapper>
       )}
     />
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
 
 /** The blocks of a story or feed: over an image, one part at a time, below a gradient, or as a plain list. */
 export function StoryBody(props: Props) {
-  const { backButton, content, renderer } = props;
+  const { backButton, content } = props;
   const tabs = filterObjects(content.tabbedItems);
   if (content.fullScreenCardImage) return <ImageStory {...props} image={content.fullScreenCardImage} />;
   if (tabs.length > 0) {
@@ -45,7 +46,7 @@ export function StoryBody(props: Props) {
       <TabbedStory
         items={tabs}
         onEnd={props.handleBackPress}
-        renderItem={(item) => renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
+        renderItem={(part) => <StoryPart part={part} />}
       />
     );
   }

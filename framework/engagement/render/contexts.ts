@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import type { Animated } from 'react-native';
 import type { Story } from '../records';
 import type { PlaceholderValues } from '../service/TarvikService';
 
@@ -42,6 +43,14 @@ export type EngagementContextValue = {
   /** Closes the story. */
   handleBackPress?: () => void;
   feedType?: FeedType;
+  /** Closes the sheet of a story before a product's URL opens. */
+  onBack?: () => void;
+  /** The opacity of the page number over a full-screen card, which fades as the card's story opens. */
+  AnimatedPageCounter?: Animated.Value;
+  /** The opacity of the title over the card, which fades in the same way. */
+  AnimatedNavTitle?: Animated.Value;
+  /** Stops the pages around a full-screen card from scrolling while the card is swiped up. */
+  setScrollEnabled?: (isEnabled: boolean) => void;
 };
 
 export const EngagementContext = createContext<EngagementContextValue>({});

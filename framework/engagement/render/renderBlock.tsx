@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import type { CommonBlockProps } from '../blocks/defineBlock';
-import { type BlockComponent, type BlockRegistry, defaultBlockComponents } from '../blocks/registry';
+import type { BlockComponent, BlockRegistry } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
 import { filterObjects } from '../service/filterObjects';
 import { BlockBoundary } from './BlockBoundary';
@@ -45,37 +45,3 @@ export const renderBlockList = (
   blocks?: readonly EngagementBlock[],
   getProps?: GetProps,
 ): ReactNode => filterObjects(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
-
-type PostInfo = { id?: string; name?: string };
-
-/** Passes blocks the id and name of their post, and those in a card its container style. */
-function addPostInfo(block: EngagementBlock, postInfo: PostInfo): EngagementBlock {
-  const postId = block.postId || postInfo.id || block.id;
-  const post = { postId, name: postInfo.name || block.name };
-  const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
-  return {
-    ...block,
-    ...post,
-    private_blocks: filterObjects(block.private_blocks).map((child) =>
-      addPostInfo({ ...post, ...child, ...card }, postInfo),
-    ),
-  };
-}
-
-export type PostRenderer = {
-  renderOne: (block: EngagementBlock) => ReactElement | null;
-  /** Renders a list of blocks that belong to the given post, or else to the renderer's. */
-  renderAll: (blocks?: readonly EngagementBlock[], post?: PostInfo, bgPadding?: unknown) => ReactNode;
-};
-
-/** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
-export function createPostRenderer(postInfo: PostInfo, shared: ContentRecord): PostRenderer {
-  const getProps = () => shared;
-  return {
-    renderOne: (block) => renderBlock(defaultBlockComponents, addPostInfo(block, postInfo), getProps),
-    renderAll(blocks, post = postInfo, bgPadding) {
-      const postBlocks = filterObjects(blocks).map((block) => addPostInfo({ ...block, bgPadding }, post));
-      return renderBlockList(defaultBlockComponents, postBlocks, getProps);
-    },
-  };
-}

@@ -1,6 +1,6 @@
-import { type ActionInput, followAction } from '@framework/engagement/blocks/action/followAction';
 import { useContext } from 'react';
-import { CardContext, EngagementContext } from './contexts';
+import { plausibleService } from '../services';
+import { CardContext, type CardContextValue, type EngagementAction, EngagementContext } from './contexts';
 
 /** Returns the post that a block belongs to: that of its card, or the one being rendered. */
 export function usePostInfo() {
@@ -9,19 +9,47 @@ export function usePostInfo() {
   return { contentType, id: card.id || id, name: card.name || name };
 }
 
+/** The action of a pressed block, and how the press is reported. */
+type Press = Omit<EngagementAction, 'contentType' | 'id' | 'name'> & {
+  /** Used instead of `value` if present. */
+  link?: unknown;
+  feedType?: string;
+  reportsClicks?: boolean;
+};
+
+const NO_CARD: CardContextValue = {};
+
 /**
- * Returns the press handler of a block, which runs its own action or that of the enclosing card. A block without an
- * action opens the story of its card, like the card itself.
+ * Returns the press handler of a block. The action of the enclosing card wins whenever it has a type; the block's own
+ * action applies only outside of such cards. A block opens the story of its card if its action is of the type "story",
+ * or if neither has an action.
  */
-export function useConditionalAction(): (ownAction: ActionInput) => void {
+export function useConditionalAction({ ignoresCard = false } = {}): (press: Press) => void {
   const { handleAction } = useContext(EngagementContext);
-  const card = useContext(CardContext);
-  const { contentType, id, name } = usePostInfo();
-  return (ownAction) => {
-    const cardAction = ownAction.cardActions ?? card.cardActions;
-    const hasAction = cardAction?.type || ownAction.type || (ownAction.link ?? ownAction.value);
-    const cardActions = card.story && !hasAction ? { type: 'story' } : cardAction;
-    followAction(handleAction, { ...card, ...ownAction, cardActions, contentType, id, name });
+  const enclosingCard = useContext(CardContext);
+  const { cardActions, handleStoryAction, story } = ignoresCard ? NO_CARD : enclosingCard;
+  const post = usePostInfo();
+  return ({ componentId, feedType, link, reportsClicks, tag, type, ...own }) => {
+    if (!handleAction) return;
+    const value = link ?? own.value;
+    const report = (clickType?: string, details?: object) => {
+      if (!reportsClicks) return;
+      const source = { postId: post.id, postTitle: post.name, feedType, componentTag: tag, componentId };
+      plausibleService.trackClickEvent({ clickType, ...source, ...details });
+    };
+    const follow = ({ body, subject, type, value }: EngagementAction) =>
+      handleAction({ ...post, tag: tag || cardActions?.tag, componentId, type, value, subject, body });
+    const cardType = cardActions?.type;
+    const opensStory = type === 'story' || cardType === 'story' || !(type || cardType || value);
+    if (story && opensStory) {
+      if (!handleStoryAction?.(story)) report('story');
+    } else if (!cardType) {
+      report(type, { destination: value });
+      follow({ ...own, type: type || 'deep-link', value });
+    } else if (cardActions.value) {
+      report(cardType);
+      follow(cardActions);
+    }
   };
 }
 

@@ -1,6 +1,5 @@
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { Posts, type PostsProps, usePosts } from '@framework/engagement/render/Posts';
-import { createPostRenderer } from '@framework/engagement/render/renderBlock';
 import { fieldsOf } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -40,32 +39,19 @@ const readStyles = fieldsOf({
 
 /** The props of a presentation: a sheet, a carousel, or a list with a greeting. */
 export type PresentationProps = Omit<EngagementProps, 'content'> &
-  Pick<ReturnType<typeof usePosts>, 'content' | 'renderer'> & {
+  Pick<ReturnType<typeof usePosts>, 'content'> & {
     contentStyles: NonNullable<ReturnType<typeof readStyles>>;
-    /** Returns the renderer that also passes these props to each block. */
-    createRenderer: (props: object) => ReturnType<typeof createPostRenderer>;
   };
 
 /** Posts, or a story, in the presentations that no screen uses. */
 export function EngagementComp(props: EngagementProps) {
-  const { id, name, navBarTitle } = props;
+  const { navBarTitle, onBack } = props;
   const [titleOpacity] = useState(() => new Animated.Value(1));
   const { context, content } = usePosts(props);
-  const createRenderer = (blockProps: object) =>
-    createPostRenderer(
-      { id, name },
-      {
-        feedType: context.feedType,
-        reportsClicks: true,
-        AnimatedNavTitle: titleOpacity,
-        onBack: props.onBack,
-        ...blockProps,
-      },
-    );
   const contentStyles = readStyles(props.content) ?? {};
-  const presented = { ...props, contentStyles, createRenderer, content, renderer: createRenderer({}) };
+  const presented = { ...props, contentStyles, content };
   return (
-    <EngagementContext value={context}>
+    <EngagementContext value={{ ...context, AnimatedNavTitle: titleOpacity, onBack }}>
       {props.renderHeader?.()}
       {props.animate || props.animateScroll ? (
         <StorySheet {...presented} />

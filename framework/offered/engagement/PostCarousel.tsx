@@ -1,9 +1,10 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { EmptyMessage } from '@framework/engagement/render/EmptyMessage';
-import { renderPost } from '@framework/engagement/render/renderPost';
+import { Post } from '@framework/engagement/render/PostBlocks';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Text } from '@platform/media/text';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { PresentationProps } from './EngagementComp';
 import { FadingOverlay } from './FadingOverlay';
@@ -15,11 +16,11 @@ export function PostCarousel(props: PresentationProps) {
   const [activeIndex, setActiveIndex] = useState(0);
   const [counterOpacity] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const renderer = props.createRenderer({ AnimatedPageCounter: counterOpacity, setScrollEnabled });
+  const context = useContext(EngagementContext);
   const isReady = useIsReady(content.private_type !== 'story');
   const posts = filterObjects(content.private_blocks);
   return (
-    <>
+    <EngagementContext value={{ ...context, AnimatedPageCounter: counterOpacity, setScrollEnabled }}>
       {posts.length === 0 && <EmptyMessage empty={content.empty} />}
       {isReady ? (
         <CarouselEngine
@@ -31,7 +32,7 @@ export function PostCarousel(props: PresentationProps) {
           gap={0}
           onActive={setActiveIndex}
           overhang={{ left: 0, right: 0 }}
-          renderSlide={(post, index) => renderPost(renderer, post, index)}
+          renderSlide={(post, index) => <Post post={{ ...post, index }} />}
           scrollEnabled={scrollEnabled}
           slides={posts}
           slideWidth={width}
@@ -49,7 +50,7 @@ export function PostCarousel(props: PresentationProps) {
           </View>
         </FadingOverlay>
       )}
-    </>
+    </EngagementContext>
   );
 }
 

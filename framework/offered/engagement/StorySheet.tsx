@@ -2,6 +2,8 @@ import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { PostBlocks, StoryPart } from '@framework/engagement/render/PostBlocks';
 import { StoryBody } from '@framework/engagement/render/StoryBody';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { translate } from '@framework/engagement/translations';
@@ -13,15 +15,8 @@ import { useSheet } from './useSheet';
 
 /** A story on a sheet that slides up from below. Its close button closes it, and so does scrolling back to its top. */
 export function StorySheet(props: PresentationProps) {
-  const {
-    animateScroll = false,
-    backButton,
-    createRenderer,
-    content,
-    onBack,
-    renderHeader,
-    welcomeHeader,
-  } = props;
+  const { animateScroll = false, backButton, content, onBack, renderHeader, welcomeHeader } = props;
+  const context = useContext(EngagementContext);
   const feed = useContext(FeedContext);
   const hasTabs = filterObjects(content.tabbedItems).length > 0;
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
@@ -39,10 +34,9 @@ export function StorySheet(props: PresentationProps) {
       }
     : { opacity: closeButtonVisibility };
   const hasSpace = animateScroll && !isFullScreen && !welcomeHeader && !renderHeader;
-  const renderer = createRenderer({ onBack: close });
   const footer = <View style={[styles.white, styles.footer]} />;
   return (
-    <>
+    <EngagementContext value={{ ...context, onBack: close }}>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -60,7 +54,7 @@ export function StorySheet(props: PresentationProps) {
               onEnd={close}
               renderItem={(item) => (
                 <>
-                  {renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
+                  <StoryPart part={item} />
                   {animateScroll && footer}
                 </>
               )}
@@ -72,13 +66,14 @@ export function StorySheet(props: PresentationProps) {
               ListFooterComponent={footer}
               ListHeaderComponent={hasSpace ? <View style={styles.space} /> : undefined}
               onScroll={handleScroll}
-              renderer={renderer}
               renderItem={(block, index) =>
                 animateScroll ? (
-                  <WhiteInboxWrapper>{renderer.renderOne({ ...block, index })}</WhiteInboxWrapper>
+                  <WhiteInboxWrapper>
+                    <PostBlocks blocks={[{ ...block, index }]} />
+                  </WhiteInboxWrapper>
                 ) : (
                   <InboxWrapper animateIndex={index}>
-                    {renderer.renderOne({ ...block, animateIndex: index, index })}
+                    <PostBlocks blocks={[{ ...block, animateIndex: index, index }]} />
                   </InboxWrapper>
                 )
               }
@@ -95,7 +90,7 @@ export function StorySheet(props: PresentationProps) {
           </Pressable>
         </Animated.View>
       )}
-    </>
+    </EngagementContext>
   );
 }
 

@@ -3,7 +3,7 @@ import Blocks from '@framework/engagement/blocks/Blocks.preview';
 import { RenderSampleContext } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { createPostRenderer } from '@framework/engagement/render/renderBlock';
+import { PostBlocks } from '@framework/engagement/render/PostBlocks';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 
@@ -45,13 +45,13 @@ const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock
   }),
 };
 
-const { renderOne } = createPostRenderer({}, {});
-
 /** A page with the samples of all kinds of block, each in the box that the page's URL names. */
 export default function Boxes() {
   const box = new URLSearchParams(location.search).get('box') ?? 'post';
   const render = (block: EngagementBlock) => (
-    <View testID={block.private_type}>{renderOne(boxes[box]?.(block) ?? block)}</View>
+    <View testID={block.private_type}>
+      <PostBlocks blocks={[boxes[box]?.(block) ?? block]} />
+    </View>
   );
   return (
     <View aria-label={defaultBlockComponents.getNames().join(' ')} style={{ flex: 1 }} testID="kinds">

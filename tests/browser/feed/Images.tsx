@@ -1,5 +1,5 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { createPostRenderer } from '@framework/engagement/render/renderBlock';
+import { PostBlocks } from '@framework/engagement/render/PostBlocks';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 
@@ -86,8 +86,6 @@ const containers = {
   },
 };
 
-const { renderOne } = createPostRenderer({}, {});
-
 /** A page with images and videos in boxes with padding. The page's width is in its URL. */
 export default function Images() {
   const width = Number(new URLSearchParams(location.search).get('width'));
@@ -95,7 +93,7 @@ export default function Images() {
     <ScrollView contentContainerStyle={{ width }}>
       {Object.entries(containers).map(([name, container]) => (
         <View accessibilityLabel={name} key={name}>
-          {renderOne(container)}
+          <PostBlocks blocks={[container]} />
         </View>
       ))}
     </ScrollView>

@@ -1,5 +1,5 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { createPostRenderer } from '@framework/engagement/render/renderBlock';
+import { PostBlocks } from '@framework/engagement/render/PostBlocks';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 
@@ -174,15 +174,13 @@ const posts = {
   },
 };
 
-const { renderOne } = createPostRenderer({}, {});
-
 export default function PositionedPosts() {
   return (
     // The system bars cover the edges.
     <ScrollView contentContainerStyle={{ paddingVertical: 48 }}>
       {Object.entries(posts).map(([name, post]) => (
         <View accessibilityLabel={name} key={name}>
-          {renderOne(post)}
+          <PostBlocks blocks={[post]} />
         </View>
       ))}
     </ScrollView>

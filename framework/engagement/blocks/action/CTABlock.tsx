@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
-import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { growFromText } from '@framework/engagement/render/placement';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
@@ -30,13 +30,11 @@ export const CTABlock = defineBlock(
     const { accessibilityLabel, actions, buttonStyle, cid, containerStyle } = record;
     const { feedType, icon, isReel, localization, reportsClicks, text = '', textStyle } = record;
     const { language } = useContext(EngagementContext);
-    const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction();
     const rowStyle = isInRow(record) && (isStretched(record) ? SHRINK_FIRST : SHRINK_LAST);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
 
-    const opensStory = story && actions?.type === 'story';
     return (
       <View style={[styles.frame, rowStyle, containerStyle]}>
         <Pressable
@@ -44,15 +42,7 @@ export const CTABlock = defineBlock(
           accessibilityRole="button"
           activeOpacity={record.activeOpacity || 1}
           disabled={isReel === true}
-          onPress={() =>
-            press({
-              ...actions,
-              cardActions: opensStory ? { type: 'story' } : cardActions,
-              feedType,
-              componentId: cid,
-              reportsClicks,
-            })
-          }
+          onPress={() => press({ ...actions, feedType, componentId: cid, reportsClicks })}
           style={[
             styles.button,
             growFromText(buttonStyle),

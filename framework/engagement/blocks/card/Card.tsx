@@ -4,8 +4,7 @@ import { CardContext } from '@framework/engagement/render/contexts';
 import { readBoolean } from '@framework/guards/readers';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { cardFields } from './CardRecord';
-import { useCard } from './useCard';
+import { cardFields, useCard } from './useCard';
 
 /** A card: blocks that represent a post, and open it when pressed. */
 export const Card = defineBlock(

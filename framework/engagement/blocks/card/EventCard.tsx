@@ -7,9 +7,8 @@ import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, readText } from '@framework/guards/readers';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { cardFields } from './CardRecord';
 import { EventIcon } from './EventIcon';
-import { useStoryCard } from './useStoryCard';
+import { cardFields, useStoryCard } from './useCard';
 
 /** The card of an event post: title, date, time, and place beside an image. */
 export const EventCard = defineBlock(

@@ -3,12 +3,9 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fieldsOf } from '@framework/guards/readers';
-import { memo, useContext } from 'react';
-import { cardFields } from './CardRecord';
-import { useCard } from './useCard';
-import { useStoryCard } from './useStoryCard';
+import { memo } from 'react';
+import { cardFields, useCard, useStoryCard } from './useCard';
 
 const imageFields = {
   ...cardFields,
@@ -34,9 +31,8 @@ export const ImageCard = defineBlock(
 export const FeaturedTopCard = defineBlock(
   imageFields,
   memo(function FeaturedTopCard({ contents, ...record }) {
-    const { contentType } = useContext(EngagementContext);
     return (
-      <PressableBlocks {...useStoryCard(record, contentType)} style={record.containerStyle}>
+      <PressableBlocks {...useStoryCard(record)} style={record.containerStyle}>
         <ImageBlock {...contents?.Image} />
         {contents?.Text && <TextBlock {...contents.Text} />}
         {contents?.CTA && <CTABlock {...contents.CTA} />}

@@ -1,10 +1,9 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
+import { cardFields, useCard } from '@framework/engagement/blocks/card/useCard';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { cardAction, imageField, story } from '@framework/engagement/blocks/fields';
+import { imageField } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { openCard } from '@framework/engagement/containers/openCard';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { translate } from '@framework/engagement/translations';
 import { fieldsOf, readBoolean } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
@@ -25,26 +24,23 @@ export const FullScreenImageCard = defineBlock(
     }),
     containerStyle: readBoxStyle,
     isNew: readBoolean,
-    story,
-    actions: cardAction,
+    ...cardFields,
   },
   memo(function FullScreenImageCard(props) {
-    const { actions, contents = {}, setScrollEnabled, story } = props;
-    const { id, name } = usePostInfo();
+    const { contents = {}, story } = props;
     const context = useContext(EngagementContext);
-    const { imageStyle, playOpening, textStyle } = useOpeningAnimation(props);
-    const type = actions && actions.type !== null ? actions.type : 'story';
+    const { imageStyle, playOpening, textStyle } = useOpeningAnimation({ ...context, story });
+    const { hasTarget, opensStory, press } = useCard(props);
     const open = () => {
-      const opensStory = story && type === 'story';
-      const card = { cardActions: { ...actions, type }, id, name, story };
-      openCard(card, context, opensStory ? playOpening : undefined);
+      if (opensStory) playOpening();
+      press();
     };
     const fill = props.containerStyle?.height === undefined ? styles.fill : undefined;
     return (
-      <GestureHandler onSwipe={open} setScrollEnabled={setScrollEnabled} style={fill}>
+      <GestureHandler onSwipe={open} setScrollEnabled={context.setScrollEnabled} style={fill}>
         <PressableBlocks
           activeOpacity={1}
-          hasTarget={Boolean(type)}
+          hasTarget={hasTarget}
           press={open}
           style={[fill, props.containerStyle]}
         >

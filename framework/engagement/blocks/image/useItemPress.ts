@@ -1,11 +1,13 @@
-import type { ActionInput } from '@framework/engagement/blocks/action/followAction';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import type { Role } from 'react-native';
 import { useZoom } from './useZoom';
 
-type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & {
+type Item = {
+  feedType?: string;
+  link?: unknown;
+  tag?: string;
   accessibilityRole?: Role;
   source?: { uri?: string };
 };
@@ -23,15 +25,9 @@ export function useItemPress(item: Item, { cid, reportsClicks }: Owner) {
   const { zoom, zoomView } = useZoom(source?.uri);
   const opensStory = story && (cardActions?.type ?? 'story') === 'story';
   const opensCard = cardActions?.type && cardActions.value;
-  const follow = () => {
-    const action = { componentId: cid, feedType, link, reportsClicks, tag };
-    if (link) press(action);
-    else if (opensStory) press({ ...action, cardActions: { type: 'story' } });
-    else if (opensCard) press(action);
-    else zoom();
-  };
-  const isPartOfLink = isLink && !link;
   const hasTarget = Boolean(link || opensStory || opensCard);
+  const follow = () => (hasTarget ? press({ componentId: cid, feedType, link, reportsClicks, tag }) : zoom());
+  const isPartOfLink = isLink && !link;
   // The role in the post describes the image itself, so an image with a target ignores it.
   const role = hasTarget ? 'link' : item.accessibilityRole;
   return { follow, isPartOfLink, hasTarget, role: isPartOfLink ? undefined : role, zoomView };

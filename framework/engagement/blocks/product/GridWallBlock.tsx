@@ -17,7 +17,7 @@ export const GridWallBlock = defineBlock(
     containerStyle: readBoxStyle,
     options: fieldsOf({ spaceBetweenHorizontal: readNumber, spaceBetweenVertical: readNumber }),
   },
-  memo(function GridWallBlock({ containerStyle, deepLinkUrl, onBack, options, ...record }) {
+  memo(function GridWallBlock({ containerStyle, deepLinkUrl, options, ...record }) {
     const { isLoading, products } = useProducts(record);
     const { width } = useWindowDimensions();
     return (
@@ -25,12 +25,7 @@ export const GridWallBlock = defineBlock(
         <Columns
           items={products}
           renderCell={(product) => (
-            <ProductTile
-              deepLinkUrl={deepLinkUrl}
-              key={product.productId}
-              onBack={onBack}
-              product={product}
-            />
+            <ProductTile deepLinkUrl={deepLinkUrl} key={product.productId} product={product} />
           )}
           columnGap={toNumber(options?.spaceBetweenHorizontal)}
           columns={2}

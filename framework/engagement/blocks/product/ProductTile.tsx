@@ -1,11 +1,11 @@
-import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
+import { EngagementContext } from '@framework/engagement/render/contexts';
 import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
 import { type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
@@ -17,10 +17,12 @@ export const tileFields = {
   priceStyle: readTextStyle,
 };
 
-type Props = ReadFields<typeof tileFields> &
-  Pick<CommonBlockProps, 'onBack'> & { /** Initially, only the id is known. */ product: BlockProduct };
+type Props = ReadFields<typeof tileFields> & {
+  /** Initially, only the id is known. */ product: BlockProduct;
+};
 
-export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
+export function ProductTile({ deepLinkUrl, priceStyle, product, titleStyle }: Props) {
+  const { onBack } = useContext(EngagementContext);
   const { name, image, price, productId } = product;
   const [isNewPress] = useState(createBurstFilter);
   const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);

@@ -113,22 +113,14 @@ function useTextLink({
   tag,
 }: ComponentProps<typeof TextBlock>): () => void {
   const { handleAction } = useContext(EngagementContext);
-  const { contentType, id, name } = usePostInfo();
+  const post = usePostInfo();
   return () => {
     if (!handleAction) return;
-    const clickType = 'deep-link';
+    const type = 'deep-link';
     if (reportsClicks) {
-      const post = { postId: id, postTitle: name, componentTag: tag, feedType };
-      plausibleService.trackClickEvent({ ...post, clickType, componentId: cid });
+      const source = { postId: post.id, postTitle: post.name, componentTag: tag, feedType };
+      plausibleService.trackClickEvent({ ...source, clickType: type, componentId: cid });
     }
-    handleAction({
-      type: clickType,
-      value: link,
-      name,
-      id,
-      tag,
-      contentType,
-      componentId: cid,
-    });
+    handleAction({ ...post, type, value: link, tag, componentId: cid });
   };
 }

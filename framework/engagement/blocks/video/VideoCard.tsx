@@ -1,7 +1,6 @@
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
-import { cardFields } from '@framework/engagement/blocks/card/CardRecord';
-import { useCard } from '@framework/engagement/blocks/card/useCard';
+import { cardFields, useCard } from '@framework/engagement/blocks/card/useCard';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { fieldsOf } from '@framework/guards/readers';

@@ -1,7 +1,6 @@
 import { FeedContext } from '@framework/engagement/containers/FeedContext';
 import { PagedList } from '@framework/engagement/containers/PagedList';
-import type { EngagementBlock } from '@framework/engagement/records';
-import { PostList } from '@framework/engagement/render/PostList';
+import { Posts } from '@framework/engagement/render/Posts';
 import { NestedList } from '@platform/controls/nestedList';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -18,15 +17,10 @@ const list = {
   renderItem: () => <Text>Send</Text>,
 };
 
-const renderer = {
-  renderAll: () => null,
-  renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
-};
-
 test.each([
   ['a feed with posts of any height', () => <ScrollableFeed {...list} isVisible />],
   ['a paged feed', () => <PagedList {...list} />],
-  ['a story', () => <PostList content={{}} renderer={renderer} />],
+  ['a story', () => <Posts content={{}} />],
 ])(
   'handles the first press on a button after typing in %s, instead of only closing the keyboard',
   async (_, createUi) => {
@@ -104,7 +98,7 @@ test('keeps the blocks of a story visible, though they have no IDs', async () =>
   const content = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(
     <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isVisible /> }}>
-      <PostList renderer={renderer} content={content} />
+      <Posts content={content} />
     </FeedContext>,
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
