@@ -19,22 +19,4 @@ export const englishStrings = {
   why: 'WHY',
 };
 
-type TranslationKey = keyof typeof englishStrings;
-
-type Translations = {
-  /** Returns the app's language, by the name that editors use for translations. */
-  getLanguage: () => string;
-  /** Returns the translation of one of the feed's strings. */
-  getText: (key: TranslationKey) => string;
-};
-
-let translations: Translations = { getLanguage: () => 'en', getText: (key) => englishStrings[key] };
-
-export const getLanguage = (): string => translations.getLanguage();
-
-export const translate = (key: TranslationKey): string => translations.getText(key);
-
-/** Sets the app's language and translations for the feed. */
-export function registerTranslations(appTranslations: Translations): void {
-  translations = appTranslations;
-}
+export type FeedString = keyof typeof englishStrings;

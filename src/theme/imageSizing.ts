@@ -1,4 +1,4 @@
-import type { TargetSize } from '@framework/engagement/render/imageResizer';
+import type { TargetSize } from '@framework/engagement/feedHandlers';
 import { content } from '@framework/env/env';
 import { type ImageRequireSource, PixelRatio } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';

@@ -1,7 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { translate } from '../translations';
+import { translate } from '../feedHandlers';
 
 type Props = {
   onPress?: () => void;

@@ -3,10 +3,10 @@ import { CachedImage } from '@platform/media/cachedImage';
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCard } from '../blocks/card/useCard';
+import { feedHandlers } from '../feedHandlers';
 import type { EngagementBlock } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext } from '../render/contexts';
-import { getSizedImageUrl } from '../render/imageResizer';
 import { FeedContext } from './FeedContext';
 import { PageAreas, type PageMedia, readPage, type StackedPage } from './StackedPage';
 import { useScrollToTop } from './useScrollToTop';
@@ -63,7 +63,7 @@ function PageImage({ media, src }: { media: PageMedia; src: string }) {
   const { height, width } = useWindowDimensions();
   const resizeMode = media.settings?.resizeMode ?? 'cover';
   // The page fills the window, so the size of its image is known before layout.
-  const uri = getSizedImageUrl(src, { height, isContained: resizeMode !== 'cover', width });
+  const uri = feedHandlers.resizeImage(src, { height, isContained: resizeMode !== 'cover', width });
   return <CachedImage resizeMode={resizeMode} source={{ uri }} style={StyleSheet.absoluteFill} />;
 }
 

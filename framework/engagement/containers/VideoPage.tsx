@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
-import { translate } from '../translations';
+import { translate } from '../feedHandlers';
 import { FeedContext, VisiblePageContext } from './FeedContext';
 import { ProgressBar } from './ProgressBar';
 import { PageAreas, type PageMedia, type StackedPage } from './StackedPage';

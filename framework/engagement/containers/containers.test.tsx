@@ -3,10 +3,10 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { Dimensions, FlatList, StyleSheet } from 'react-native';
+import { registerFeedHandlers } from '../feedHandlers';
 import type { ContentRecord } from '../records';
 import { Posts } from '../render/Posts';
 import { plausibleService } from '../services';
-import { registerTranslations, translate } from '../translations';
 import { FeedContext, type RenderFeed } from './FeedContext';
 import { PagedList } from './PagedList';
 import type { Scrollable } from './useScrollToTop';
@@ -234,7 +234,7 @@ test('over an image, a white strip slides in behind the second and third block, 
 });
 
 test('posts are shown in the language of the app', async () => {
-  registerTranslations({ getLanguage: () => 'ja', getText: translate });
+  registerFeedHandlers({ getLanguage: () => 'ja' });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
   await render(<Posts content={{ private_blocks: [linen] }} />);
   expect(screen.getByText('リネン')).toBeVisible();

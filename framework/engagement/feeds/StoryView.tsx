@@ -1,7 +1,7 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
+import { translate } from '@framework/engagement/feedHandlers';
 import { type FeedNavigation, Posts } from '@framework/engagement/render/Posts';
-import { translate } from '@framework/engagement/translations';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';

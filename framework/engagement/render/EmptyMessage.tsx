@@ -1,6 +1,6 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet } from 'react-native';
-import { translate } from '../translations';
+import { translate } from '../feedHandlers';
 import type { Content } from './content';
 
 /** The message in place of content without blocks. */

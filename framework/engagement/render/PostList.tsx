@@ -8,7 +8,6 @@ import { RefreshControl } from '@platform/controls/refreshControl';
 import { type ReactElement, type ReactNode, useContext, useState } from 'react';
 import type { FlatListProps, ViewToken } from 'react-native';
 import type { EngagementBlock } from '../records';
-import { filterObjects } from '../service/filterObjects';
 import { plausibleService } from '../services';
 import type { Content } from './content';
 import { EmptyMessage } from './EmptyMessage';
@@ -29,7 +28,7 @@ export function PostList(props: Props) {
   // such as `isRefreshing`.
   const { content, id, onRefresh, renderItem } = props;
   const isFeed = content.private_type === 'feed';
-  const blocks = filterObjects(content.private_blocks);
+  const blocks = content.private_blocks ?? [];
   return (
     <ScreenList
       data={blocks}

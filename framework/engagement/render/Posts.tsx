@@ -4,11 +4,10 @@ import { StackableCards } from '@framework/engagement/containers/StackableCards'
 import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { memo, useRef, useSyncExternalStore } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { feedHandlers } from '../feedHandlers';
 import type { Story } from '../records';
 import { subscribe } from '../service/eventBus';
-import { filterObjects } from '../service/filterObjects';
 import { TarvikService } from '../service/TarvikService';
-import { getLanguage } from '../translations';
 import { type Content, readContent } from './content';
 import { EngagementContext, type EngagementContextValue } from './contexts';
 import { StoryBody } from './StoryBody';
@@ -58,7 +57,7 @@ export function usePosts(props: PostsProps) {
     handleBackPress,
     handleShowStory,
     id,
-    language: getLanguage(),
+    language: feedHandlers.getLanguage(),
     name,
     story: props.backButton ? props.content : undefined,
   };
@@ -71,7 +70,7 @@ export const Posts = memo((props: PostsProps) => {
   return (
     <EngagementContext value={context}>
       {props.stacked ? (
-        <StackableCards posts={filterObjects(content.private_blocks)} />
+        <StackableCards posts={content.private_blocks ?? []} />
       ) : (
         <PostPage {...props} content={content} />
       )}

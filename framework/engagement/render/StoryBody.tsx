@@ -4,7 +4,6 @@ import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
 import type { ImageSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { filterObjects } from '../service/filterObjects';
 import { GradientStory } from './GradientStory';
 import { PostBlocks, StoryPart } from './PostBlocks';
 import { PostList } from './PostList';
@@ -39,7 +38,7 @@ const styles = StyleSheet.create({
 /** The blocks of a story or feed: over an image, one part at a time, below a gradient, or as a plain list. */
 export function StoryBody(props: Props) {
   const { backButton, content } = props;
-  const tabs = filterObjects(content.tabbedItems);
+  const { tabbedItems: tabs = [] } = content;
   if (content.fullScreenCardImage) return <ImageStory {...props} image={content.fullScreenCardImage} />;
   if (tabs.length > 0) {
     return (

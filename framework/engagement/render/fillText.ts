@@ -1,11 +1,10 @@
-import { filterObjects } from '../service/filterObjects';
 import type { PlaceholderValues } from '../service/TarvikService';
 
 export type Localization = readonly { readonly language?: string; value?: string }[];
 
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>
-  filterObjects(localization).find((entry) => entry.language === language)?.value ?? text;
+  localization?.find((entry) => entry.language === language)?.value ?? text;
 
 /** Replaces placeholders like "{{key}}" with the shopper's data. Removes unknown keys and other values than text. */
 export function fillText(text: string, values: PlaceholderValues = {}): string {

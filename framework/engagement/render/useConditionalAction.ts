@@ -56,5 +56,6 @@ export function useConditionalAction({ ignoresCard = false } = {}): (press: Pres
 /** Returns whether a press on a block with this link opens anything, including what the enclosing card opens. */
 export function useHasTarget(link: unknown): boolean {
   const { cardActions, story } = useContext(CardContext);
-  return Boolean(link || story || cardActions?.type);
+  const opensStory = story && (cardActions?.type ?? 'story') === 'story';
+  return Boolean(link || opensStory || (cardActions?.type && cardActions.value));
 }

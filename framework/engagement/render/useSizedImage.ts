@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { getSizedImageUrl } from './imageResizer';
+import { feedHandlers } from '../feedHandlers';
 
 const NO_SIZE = { height: 0, width: 0 };
 
@@ -10,7 +10,7 @@ export function useSizedImage(uri: string | undefined, resizeMode = 'cover') {
   return {
     url:
       uri && height > 0 && width > 0
-        ? getSizedImageUrl(uri, { height, isContained: resizeMode !== 'cover', width })
+        ? feedHandlers.resizeImage(uri, { height, isContained: resizeMode !== 'cover', width })
         : undefined,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };

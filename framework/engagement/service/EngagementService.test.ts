@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { text as readText } from 'node:stream/consumers';
 import { serve } from '@framework/http/testing/serve';
-import { registerTranslations } from '../translations';
+import { registerFeedHandlers } from '../feedHandlers';
 import { EngagementService } from './EngagementService';
 
 /** A response of the engagement service in a test. */
@@ -62,7 +62,7 @@ test('the device stores one profile per app', async () => {
 });
 
 test("requests a single post in the app's language, not the phone's", async () => {
-  registerTranslations({ getLanguage: () => 'ja', getText: (word) => word });
+  registerFeedHandlers({ getLanguage: () => 'ja' });
   const client = await createClientWithProfile();
   responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('a');

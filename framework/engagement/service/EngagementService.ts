@@ -5,8 +5,8 @@ import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError } from 'axios';
+import { feedHandlers } from '../feedHandlers';
 import type { PostMessage } from '../records';
-import { getLanguage } from '../translations';
 import { filterObjects } from './filterObjects';
 import { describeFailure, isRetryableError, path, READ_OPTIONS } from './http';
 import { type ListedPost, type PostResponse, parseMessageSafely, sortPosts, toListedPost } from './posts';
@@ -134,7 +134,7 @@ export class EngagementService {
   /** Loads a post, or returns undefined if there is none. Throws if a retry may succeed. */
   async #findPost(url: string): Promise<PostMessage | undefined> {
     try {
-      const language = [getLanguage(), getCountry()].filter(Boolean).join('-');
+      const language = [feedHandlers.getLanguage(), getCountry()].filter(Boolean).join('-');
       const headers = { 'Accept-Language': language };
       const { data } = await this.client.get<PostResponse | PostResponse[] | null>(url, { headers });
       const [post] = [data].flat();

@@ -1,6 +1,6 @@
+import { translate } from '@framework/engagement/feedHandlers';
 import { PostList } from '@framework/engagement/render/PostList';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
-import { translate } from '@framework/engagement/translations';
 import { Text } from '@platform/media/text';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';

@@ -1,4 +1,4 @@
-import { registerImageResizer } from '@framework/engagement/render/imageResizer';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { getStyles } from '../testing/getStyles';
 import { SerializableDivider } from './SerializableDivider';
@@ -38,7 +38,9 @@ test.each([
   ['fills its box', {}, 'a.png?cut=80'],
   ['is shown in full', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
 ])('an image that %s is requested in its size', async (_case, props, expected) => {
-  registerImageResizer((url, { isContained, width }) => `${url}?${isContained ? 'whole' : 'cut'}=${width}`);
+  registerFeedHandlers({
+    resizeImage: (url, { isContained, width }) => `${url}?${isContained ? 'whole' : 'cut'}=${width}`,
+  });
   await render(<SerializableImage {...props} source="a.png" testID="image" />);
   const getSource = () => screen.getByTestId('image').props.source.uri;
   expect(getSource()).toBeUndefined();
@@ -46,5 +48,5 @@ test.each([
   expect(getSource()).toBe(expected);
   // Other hosts don't resize images, and a phone would decode the full size.
   expect(screen.getByTestId('image').props.resizeMethod).toBe('resize');
-  registerImageResizer((url) => url);
+  registerFeedHandlers({ resizeImage: (url) => url });
 });

@@ -1,7 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
-import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
 import { growFromText } from '@framework/engagement/render/placement';
@@ -51,7 +50,7 @@ export const CTABlock = defineBlock(
           ]}
         >
           <View style={styles.content}>
-            <Text style={[styles.label, cleanFontSize(textStyle)]}>{label}</Text>
+            <Text style={[styles.label, textStyle]}>{label}</Text>
             {icon && <ArrowIcon style={[styles.arrow, icon.iconStyle]} type={icon.type} />}
           </View>
         </Pressable>

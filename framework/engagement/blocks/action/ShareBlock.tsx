@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField } from '@framework/engagement/blocks/fields';
-import { translate } from '@framework/engagement/translations';
+import { translate } from '@framework/engagement/feedHandlers';
 import { readText } from '@framework/guards/readers';
 import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';

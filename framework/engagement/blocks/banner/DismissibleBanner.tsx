@@ -3,14 +3,12 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
-import { reportPress } from '@framework/engagement/feedHandlers';
+import { reportPress, translate } from '@framework/engagement/feedHandlers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
-import { translate } from '@framework/engagement/translations';
 import { readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
@@ -60,7 +58,7 @@ export const DismissibleBanner = defineBlock(
     activeOpacity: readNumber,
   },
   memo(function DismissibleBanner(props) {
-    const { activeOpacity, containerStyle, id: bannerId, items, link, tag } = props;
+    const { activeOpacity, containerStyle, id: bannerId, items = [], link, tag } = props;
     const { dismiss, isVisible } = useDismissal(bannerId);
     const { handleAction } = useContext(EngagementContext);
     const post = usePostInfo();
@@ -68,10 +66,9 @@ export const DismissibleBanner = defineBlock(
     const isLink = typeof link === 'string';
     if (!isVisible) return null;
 
-    const blocks = filterObjects(items);
     const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
-    const box = blocks.length > 0 && (
-      <Box {...props}>{renderBlockList(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
+    const box = items.length > 0 && (
+      <Box {...props}>{renderBlockList(bannerBlocks, items, () => ({ cardContainerStyle }))}</Box>
     );
     const follow = () =>
       handleAction?.({ ...post, type: 'deep-link', value: link, tag, componentId: props.cid });

@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { translate } from '@framework/engagement/feedHandlers';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import { translate } from '@framework/engagement/translations';
 import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';

@@ -1,4 +1,3 @@
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import type { PlaceholderValues } from '@framework/engagement/service/TarvikService';
 import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
@@ -57,7 +56,7 @@ export function getProgress(
   data: PlaceholderValues,
 ): { groups: GroupProgress[]; percentage: number } {
   const groups = [first, second, third].map((group?: DashboardGroup) => {
-    const items = filterObjects(group?.items)
+    const items = (group?.items ?? [])
       .filter(({ isHidden }) => !isHidden)
       .map((item) => getState(item, statusById, data));
     const isDismissed = ({ status }: ItemState) => Number(status === 'hidden');

@@ -37,9 +37,9 @@ export const ImageBlock = defineBlock(
     const { frame, ratio } = useImageSize(
       record,
       getHorizontalInsets(
-        StyleSheet.flatten(containerStyle),
-        StyleSheet.flatten(record.outerContainerStyle),
-        record.parentWidth ? undefined : StyleSheet.flatten(record.cardContainerStyle),
+        containerStyle,
+        record.outerContainerStyle,
+        record.parentWidth ? undefined : record.cardContainerStyle,
       ),
     );
     if (!source) return <View />;

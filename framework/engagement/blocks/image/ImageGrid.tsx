@@ -5,7 +5,7 @@ import { getHorizontalInsets, toNumber } from '@framework/engagement/render/inse
 import { eachOf, fieldsOf, ignored, readNumber } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { ImageItem, imageItem, imageItemOptions } from './ImageItem';
 import { itemTextStyles } from './ItemTexts';
 
@@ -26,10 +26,7 @@ export const ImageGrid = defineBlock(
   memo(function ImageGrid(props) {
     const { accessibilityLabel, accessibilityRole, cid, containerStyle, items = [], options = {} } = props;
     const { width: windowWidth } = useWindowDimensions();
-    const insets = getHorizontalInsets(
-      StyleSheet.flatten(containerStyle),
-      StyleSheet.flatten(props.cardContainerStyle),
-    );
+    const insets = getHorizontalInsets(containerStyle, props.cardContainerStyle);
     return (
       <View style={containerStyle}>
         <View

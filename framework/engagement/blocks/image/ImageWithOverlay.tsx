@@ -1,7 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import type { Read } from '@framework/guards/readers';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -47,9 +46,9 @@ export const ImageWithOverlay = defineBlock(
       const { frame, ratio } = useImageSize(
         record,
         getHorizontalInsets(
-          StyleSheet.flatten(containerStyle),
+          containerStyle,
           { paddingLeft: bgPadding?.paddingLeft, paddingRight: bgPadding?.paddingRight },
-          StyleSheet.flatten(record.outerContainerStyle),
+          record.outerContainerStyle,
         ),
       );
       const target = record.link || record.video;
@@ -61,7 +60,7 @@ export const ImageWithOverlay = defineBlock(
 
       const { height, ...rest } = getImageStyle(record);
       const label = accessibilityLabel || altText;
-      const hasOverlay = textOverlay?.enabled && filterObjects(textOverlay.items).length > 0;
+      const hasOverlay = textOverlay?.enabled && (textOverlay.items ?? []).length > 0;
       const press = () => {
         if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
         else follow();

@@ -1,4 +1,3 @@
-import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -31,7 +30,7 @@ export const ItemTexts = ({ item, textStyles, textAlign }: Props) =>
     const content = item[line]?.value;
     return (
       content && (
-        <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(textStyles[`${line}Style`])]}>
+        <Text key={line} style={[styles.text, { textAlign }, textStyles[`${line}Style`]]}>
           {content}
         </Text>
       )

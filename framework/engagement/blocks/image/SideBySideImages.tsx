@@ -15,10 +15,7 @@ export const SideBySideImages = defineBlock(
   memo(function SideBySideImages(props) {
     const { cardContainerStyle, containerStyle, items = [], reportsClicks } = props;
     const { width } = useWindowDimensions();
-    const insets = getHorizontalInsets(
-      StyleSheet.flatten(containerStyle),
-      StyleSheet.flatten(cardContainerStyle),
-    );
+    const insets = getHorizontalInsets(containerStyle, cardContainerStyle);
     const half = (width - insets) / 2;
     return (
       <View style={containerStyle}>

@@ -1,13 +1,14 @@
-import { registerImageResizer } from '@framework/engagement/render/imageResizer';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { SizedImage } from './SizedImage';
 
-registerImageResizer(
-  (url, { height, isContained, width }) => `${url}?${isContained ? 'whole' : 'cut'}=${width}x${height}`,
-);
-afterAll(() => registerImageResizer((url) => url));
+registerFeedHandlers({
+  resizeImage: (url, { height, isContained, width }) =>
+    `${url}?${isContained ? 'whole' : 'cut'}=${width}x${height}`,
+});
+afterAll(() => registerFeedHandlers({ resizeImage: (url) => url }));
 
 const findImage = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const layOut = (width: number, height: number) =>

@@ -33,9 +33,8 @@ type Props = Pick<CommonBlockProps, 'cardContainerStyle' | 'isReel' | 'parentWid
 export const overlayBlocks = staticBlocksExcept('ImageWithOverlay');
 
 /** Blocks in a box on an image. */
-export function TextOverlay({ isReel, overlay, parentWidth, ...context }: Props) {
+export function TextOverlay({ cardContainerStyle, containerStyle, isReel, overlay, parentWidth }: Props) {
   const { items, options = {} } = overlay;
-  const containerStyle = StyleSheet.flatten(context.containerStyle);
   const left = toNumber(options.horizontalLeftDistanceFromEdge);
   const right = toNumber(options.horizontalRightDistanceFromEdge);
   const distance = toNumber(options.verticalDistanceFromEdge);
@@ -58,7 +57,7 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...context }: Props)
     ...(parentWidth && {
       parentWidth: toNumber(parentWidth) - getHorizontalInsets(containerStyle) - left - right,
     }),
-    cardContainerStyle: addInsets(containerStyle, StyleSheet.flatten(context.cardContainerStyle)),
+    cardContainerStyle: addInsets(containerStyle, cardContainerStyle),
     isReel: Boolean(isReel),
   });
   return (

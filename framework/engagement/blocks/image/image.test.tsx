@@ -1,8 +1,8 @@
 import '../registerBlocks';
 import { getCellWidth } from '@framework/engagement/blocks/layout/Columns';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { CarouselContext } from '@framework/engagement/render/contexts';
-import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { Pressable } from '@platform/controls/pressable';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -12,7 +12,9 @@ import { ImageBlock } from './ImageBlock';
 import { ImageFrame } from './ImageFrame';
 import { getImageSize } from './imageSize';
 
-registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'Enlarged' : 'Closed'}: ${url}`}</Text>);
+registerFeedHandlers({
+  ZoomView: ({ isOpen, url }) => <Text>{`${isOpen ? 'Enlarged' : 'Closed'}: ${url}`}</Text>,
+});
 
 const source = { uri: 'https://elsewhere.test/shirt.png' };
 const container = { insets: 30, windowWidth: 390 };

@@ -1,5 +1,5 @@
 import { CardContext } from '@framework/engagement/render/contexts';
-import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import type { Role } from 'react-native';
 import { useZoom } from './useZoom';
@@ -21,11 +21,9 @@ type Owner = { cid?: string; reportsClicks?: boolean };
 export function useItemPress(item: Item, { cid, reportsClicks }: Owner) {
   const { feedType, link, source, tag } = item;
   const press = useConditionalAction();
-  const { cardActions, isLink, story } = useContext(CardContext);
+  const hasTarget = useHasTarget(link);
+  const { isLink } = useContext(CardContext);
   const { zoom, zoomView } = useZoom(source?.uri);
-  const opensStory = story && (cardActions?.type ?? 'story') === 'story';
-  const opensCard = cardActions?.type && cardActions.value;
-  const hasTarget = Boolean(link || opensStory || opensCard);
   const follow = () => (hasTarget ? press({ componentId: cid, feedType, link, reportsClicks, tag }) : zoom());
   const isPartOfLink = isLink && !link;
   // The role in the post describes the image itself, so an image with a target ignores it.

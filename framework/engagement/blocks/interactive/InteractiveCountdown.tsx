@@ -1,11 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
+import { translate } from '@framework/engagement/feedHandlers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
-import { translate } from '@framework/engagement/translations';
 import { fieldsOf, readNumberOrText, readText } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { useClockOffset } from '@framework/time/now';
@@ -56,9 +55,8 @@ export const InteractiveCountdown = defineBlock(
 type Props = ComponentProps<typeof InteractiveCountdown>;
 
 function Countdown(props: Props) {
-  const { containerStyle, endDate, items } = props;
+  const { containerStyle, endDate, items: [next] = [] } = props;
   const { isOver, timeLeft } = useCountdown(endDate);
-  const [next] = filterObjects(items);
   const replacement = isOver && next && renderBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (

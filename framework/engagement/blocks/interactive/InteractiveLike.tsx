@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { translate } from '@framework/engagement/translations';
+import { translate } from '@framework/engagement/feedHandlers';
 import { fieldsOf, readText } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,8 +1,8 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { translate } from '@framework/engagement/feedHandlers';
 import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { plausibleService } from '@framework/engagement/services';
-import { translate } from '@framework/engagement/translations';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';

@@ -1,5 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
@@ -10,12 +11,12 @@ import * as storage from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
-import { deleteOldAnswers, removeAnswers, reserveStorageKeys } from './storedAnswers';
+import { deleteOldAnswers, removeAnswers } from './storedAnswers';
 import { getTimeLeft } from './timeLeft';
 
 afterEach(() => jest.restoreAllMocks());
 
-reserveStorageKeys(['region', 'cartId']);
+registerFeedHandlers({ storageKeys: ['region', 'cartId'] });
 const like = (segmentationKey?: string) => ({
   private_type: 'InteractiveLike',
   likeData: { segmentationKey },

@@ -1,16 +1,10 @@
+import { feedHandlers } from '@framework/engagement/feedHandlers';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { emit } from '@framework/engagement/service/eventBus';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /* The shopper's answers, stored on the device under the keys that editors assigned to the questions. */
-
-let appKeys: readonly string[] = [];
-
-/** Sets the storage keys used by the app. They also reserve all keys that continue them after a hyphen. */
-export function reserveStorageKeys(keys: readonly string[]): void {
-  appKeys = keys;
-}
 
 /** The storage keys used by the framework. */
 const FRAMEWORK_KEYS =
@@ -27,7 +21,8 @@ const MARK_PREFIX = 'answered/';
  * neither read nor overwrite their data.
  */
 function getStorageKey(key: string): string {
-  const isReserved = FRAMEWORK_KEYS.test(key) || appKeys.some((name) => `${key}-`.startsWith(`${name}-`));
+  const isReserved =
+    FRAMEWORK_KEYS.test(key) || feedHandlers.storageKeys.some((name) => `${key}-`.startsWith(`${name}-`));
   return isReserved ? `interactiveAnswer/${key}` : key;
 }
 

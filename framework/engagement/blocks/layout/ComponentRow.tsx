@@ -7,7 +7,6 @@ import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readBoxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
@@ -27,7 +26,7 @@ export const rowBlocks = onlyBlocks(
 
 /** Returns whether a block in a nested row can shrink. */
 function canShrink(block: EngagementBlock): boolean {
-  if (block.private_type === 'ComponentRow') return filterObjects(blocks(block.items)).some(canShrink);
+  if (block.private_type === 'ComponentRow') return Boolean(blocks(block.items)?.some(canShrink));
   if (block.private_type === 'Image') return !hasOwnWidth(ImageBlock.read(block) ?? {});
   if (block.private_type === 'CTA') return isStretched(CTABlock.read(block));
   return canWrap(readText(block.text));
@@ -47,15 +46,15 @@ export const ComponentRow = defineBlock(
     }),
   },
   memo(function ComponentRow(props) {
-    const { containerStyle, items, options = {} } = props;
+    const { containerStyle, items = [], options = {} } = props;
     const { horizontalAlignment = 'left', scrollable, verticalAlignment = 'center' } = options;
     const alignment = {
       alignItems: toFlexAlignment(verticalAlignment),
       justifyContent: toFlexAlignment(horizontalAlignment),
     };
-    const shrinkStyle = isInRow(props) && (filterObjects(items).some(canShrink) ? SHRINK_FIRST : SHRINK_LAST);
+    const shrinkStyle = isInRow(props) && (items.some(canShrink) ? SHRINK_FIRST : SHRINK_LAST);
     // Several growing blocks are equally wide. A single one starts with the width of its text.
-    const sharesWidth = filterObjects(items).filter(grows).length > 1;
+    const sharesWidth = items.filter(grows).length > 1;
     const getProps = (_block: EngagementBlock, { containerStyle }: CommonBlockProps) => ({
       ...getNestedProps(props),
       containerStyle: sharesWidth ? containerStyle : growFromText(containerStyle),
@@ -72,7 +71,7 @@ export const ComponentRow = defineBlock(
     return (
       <HorizontalList
         contentContainerStyle={[styles.list, alignment]}
-        data={filterObjects(items)}
+        data={items}
         keyExtractor={(_item, index) => String(index)}
         renderItem={({ item }) => renderBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}

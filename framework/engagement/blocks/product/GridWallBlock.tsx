@@ -4,7 +4,7 @@ import { getHorizontalInsets, toNumber } from '@framework/engagement/render/inse
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { ProductsLoading } from './ProductsLoading';
 import { ProductTile } from './ProductTile';
 import { productsFields, useProducts } from './products';
@@ -30,7 +30,7 @@ export const GridWallBlock = defineBlock(
           columnGap={toNumber(options?.spaceBetweenHorizontal)}
           columns={2}
           rowGap={toNumber(options?.spaceBetweenVertical)}
-          width={width - getHorizontalInsets(StyleSheet.flatten(containerStyle))}
+          width={width - getHorizontalInsets(containerStyle)}
         />
         {isLoading && <ProductsLoading />}
       </View>

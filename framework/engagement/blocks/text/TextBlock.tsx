@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
-import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
+import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
@@ -63,7 +63,7 @@ export const TextBlock = defineBlock(
           aria-label={accessibilityLabel}
           // With a button role, Android would make the text focusable on its own.
           role={link ? undefined : accessibilityRole}
-          style={[DEFAULT_COLOR, cleanFontSize(textStyle)]}
+          style={[DEFAULT_COLOR, textStyle]}
         >
           {title}
         </TextComponent>

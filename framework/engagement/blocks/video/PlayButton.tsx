@@ -1,4 +1,4 @@
-import { translate } from '@framework/engagement/translations';
+import { translate } from '@framework/engagement/feedHandlers';
 import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
 import { PlayIcon } from './PlayIcon';

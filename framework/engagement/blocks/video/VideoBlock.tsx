@@ -43,8 +43,12 @@ export const VideoBlock = defineBlock(
     const window = useWindowDimensions();
     if (!source) return <View />;
     const video = findVideoSource(source.src ?? '');
-    const boxStyles = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
-    const { height, width: preferredWidth } = getVideoSize(record, window, ...boxStyles);
+    const { height, width: preferredWidth } = getVideoSize(
+      record,
+      window,
+      containerStyle,
+      record.outerContainerStyle,
+    );
     // In a narrower space, a video keeps its ratio, unless editors set its height.
     const ratio = record.height ? undefined : preferredWidth / height;
     return (

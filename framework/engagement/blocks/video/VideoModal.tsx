@@ -1,6 +1,6 @@
 import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
+import { translate } from '@framework/engagement/feedHandlers';
 import type { VideoLink } from '@framework/engagement/render/contexts';
-import { translate } from '@framework/engagement/translations';
 import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';

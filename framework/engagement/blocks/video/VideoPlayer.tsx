@@ -1,5 +1,5 @@
+import { translate } from '@framework/engagement/feedHandlers';
 import { PressContext } from '@framework/engagement/render/contexts';
-import { translate } from '@framework/engagement/translations';
 import { useInView } from '@framework/ui-kit/state/useInView';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';

@@ -1,5 +1,5 @@
 import { storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
-import { getLanguage } from '@framework/engagement/translations';
+import { feedHandlers } from '@framework/engagement/feedHandlers';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { REGION } from '@/core/enums/regions';
 import { findLanguage } from '@/core/locale/fetchLocale';
@@ -42,7 +42,7 @@ test.each([
 test('shows the editors’ content in English if the phone has another language', () => {
   Object.assign(navigator, { languages: ['fr-FR'] });
   updateTranslations({ language: findLanguage(REGION.JP) });
-  expect(getLanguage()).toBe('en');
+  expect(feedHandlers.getLanguage()).toBe('en');
 });
 
 test('does not overwrite the app’s stored values with answers from the feed', async () => {

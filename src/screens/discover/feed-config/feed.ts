@@ -1,8 +1,5 @@
-import { reserveStorageKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
-import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { registerTranslations } from '@framework/engagement/translations';
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
@@ -27,20 +24,13 @@ registerFeedHandlers({
   handleError: (code, failure) =>
     failure !== undefined && logSentryError(failure, code, { data: getDataFromError(failure) }),
   areAttributesLoading: areMemberAttributesPending,
-});
-
-reserveStorageKeys(Object.values(AsyncStorageKeys));
-
-registerTranslations({
   getLanguage: () => i18n.currentLocale(),
-  getText: (word) => i18n.string(keys.feed[word]),
-});
-
-registerZoomView(
-  lazyComponent(async () => ({
+  translate: (word) => i18n.string(keys.feed[word]),
+  ZoomView: lazyComponent(async () => ({
     default: (await import('@/components/ui/ImageZoomModal/ImageZoomModal')).ImageZoomModal,
   })),
-);
+  storageKeys: Object.values(AsyncStorageKeys),
+});
 
 /** Sets the values for the placeholders in the feed's text. `null` removes a value. */
 export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {

@@ -1,18 +1,20 @@
 import './connectPagesToApp';
+import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
-import { registerImageResizer } from '@framework/engagement/render/imageResizer';
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
 /** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
-registerImageResizer((uri, slot) => {
-  const resizedUri = getImageURIForSlot(uri, slot);
-  // The image viewer shows this size while the full image loads.
-  recordLoadedImage(resizedUri);
-  return resizedUri;
+registerFeedHandlers({
+  resizeImage(uri, slot) {
+    const resizedUri = getImageURIForSlot(uri, slot);
+    // The image viewer shows this size while the full image loads.
+    recordLoadedImage(resizedUri);
+    return resizedUri;
+  },
 });
 
 const CollectionCarousel = lazyComponent(() => import('./collections/CollectionCarousel'));
