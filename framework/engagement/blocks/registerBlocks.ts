@@ -1,11 +1,9 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { fieldsOf, readNumberOrText } from '@framework/guards/readers';
 import { lazyComponent } from '@platform/network/lazyComponent';
+import { CTARow, StackedButtons, TwinCTABlock } from './action/ButtonGroups';
 import { CTABlock } from './action/CTABlock';
-import { CTARow } from './action/CTARow';
 import { ShareBlock } from './action/ShareBlock';
-import { StackedButtons } from './action/StackedButtons';
-import { TwinCTABlock } from './action/TwinCTABlock';
 import { DismissibleBanner } from './banner/DismissibleBanner';
 import { Card, Story } from './card/Card';
 import { EventBlock } from './card/EventBlock';

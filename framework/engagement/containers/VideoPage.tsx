@@ -2,13 +2,12 @@ import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import type { VideoHandle } from '@platform/media/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { translate } from '../feedHandlers';
 import { FeedContext, VisiblePageContext } from './FeedContext';
-import { ProgressBar } from './ProgressBar';
 import { PageAreas, type PageMedia, type StackedPage } from './StackedPage';
 
 type Props = {
@@ -65,7 +64,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, open, pag
           onPress={toggle}
           style={[styles.strip, page.containers?.backgroundContainer?.progressBarContainerStyle]}
         >
-          <ProgressBar currentTime={progress.currentTime} videoLength={progress.duration} />
+          <ProgressBar {...progress} />
         </Pressable>
       )}
     </>
@@ -89,7 +88,19 @@ function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, to
   return [isPaused, () => setPaused(!isPaused)];
 }
 
+/** How much of a video has played. Times are in seconds. */
+function ProgressBar({ currentTime, duration }: { currentTime: number; duration: number }) {
+  const share = duration > 0 ? Math.min(currentTime / duration, 1) : 0;
+  return (
+    <View style={styles.track}>
+      <View style={[styles.played, { width: `${share * 100}%` }]} testID="film-progress" />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  track: { backgroundColor: 'rgba(255, 255, 255, 0.5)', height: 2, width: '100%' },
+  played: { backgroundColor: '#ffffff', height: '100%' },
   // The bar alone is too thin to be pressed.
   strip: { bottom: 0, justifyContent: 'flex-end', left: 0, minHeight: 24, position: 'absolute', right: 0 },
 });

@@ -1,10 +1,10 @@
+import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { ColorScheme } from './colorScheme';
 import type { DashboardItem, Fonts, ItemLabels } from './contents';
 import { getItemLinks, type ItemLink } from './itemLinks';
 import type { Status } from './progress';
-import { TextButton } from './TextButton';
 
 export type ItemHandlers = {
   dismiss: (item: DashboardItem) => void;
@@ -53,7 +53,21 @@ export function ItemActions(props: Props) {
   );
 }
 
+type TextButtonProps = {
+  label: string;
+  labelStyle: StyleProp<TextStyle>;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const TextButton = ({ label, labelStyle, onPress, style }: TextButtonProps) => (
+  <Pressable accessibilityRole="button" activeOpacity={0.8} hitSlop={8} onPress={onPress} style={style}>
+    <Text style={[styles.label, labelStyle]}>{label}</Text>
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
+  label: { fontSize: 14 },
   button: {
     backgroundColor: '#fff',
     borderRadius: 4,

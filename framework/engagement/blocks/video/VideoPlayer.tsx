@@ -7,7 +7,7 @@ import type { VideoHandle, VideoProps } from '@platform/media/video.types';
 import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { PlayIcon } from './PlayIcon';
+import { PlayIcon } from './PlayButton';
 
 type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   url: string;
