@@ -1,6 +1,6 @@
 import { fetchCustomer, getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
-import type { WithinTimeout } from '@/core/changes/pressTimeout';
+import type { WithinTimeout } from '@/core/changes/queueChange';
 import { ONE_MINUTE_IN_MS, RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';

@@ -91,9 +91,8 @@ test('after a failure, the location is requested again only for mutations that n
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await expect(getCoordinates(true)).rejects.toBe(timeoutError);
   mockLocate.mockImplementation((succeed) => succeed(currentPosition));
-  await prefetchLocation(false);
   expect(await getCoordinates(true)).toBeUndefined();
-  await prefetchLocation(true);
+  await prefetchLocation();
   // The mutation itself does not wait for the device again.
   mockLocate.mockClear();
   expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });

@@ -98,10 +98,10 @@ export const canGetLocation = async (): Promise<boolean> =>
   Boolean(await getCoordinates(true).catch(logError));
 
 /**
- * Finds the location before a mutation is sent, so that this doesn't count towards the mutation's timeout. The request
- * then reuses it. With `updateLocation`, ignores a cached location.
+ * Finds the current location before a mutation is sent, so that this doesn't count towards the mutation's timeout. The
+ * request then reuses it.
  */
-export async function prefetchLocation(updateLocation: boolean): Promise<void> {
-  if (updateLocation) lastResult = undefined;
-  await getCoordinates(updateLocation).catch(logError);
+export async function prefetchLocation(): Promise<void> {
+  lastResult = undefined;
+  await getCoordinates(true).catch(logError);
 }

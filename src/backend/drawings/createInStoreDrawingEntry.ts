@@ -21,6 +21,7 @@ export function createInStoreDrawingEntry(
   };
   const creation = sendVoskMutation({
     changeKey: `entry in drawing ${drawingId}`,
+    values: { drawingId },
     isOneTime: true,
     updateLocation: true,
     async send() {

@@ -24,7 +24,10 @@ export class CustomerAccountError extends Error {
 export class TokenRefusedError extends CustomerAccountError {}
 
 /** Thrown when the response leaves open whether the request was carried out. */
-export class UnknownOutcomeError extends CustomerAccountError {}
+export class UnknownOutcomeError extends CustomerAccountError {
+  /** Read by `isOutcomeUnknown`. */
+  readonly isOutcomeUnknown = true;
+}
 
 /** Thrown when the identity service has refused a renewal: the customer has to sign in again. */
 export class GrantRefusedError extends Error {}

@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { PRESS_TIMEOUT_MS, type WithinTimeout } from '@/core/changes/pressTimeout';
+import { PRESS_TIMEOUT_MS, type WithinTimeout } from '@/core/changes/queueChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';

@@ -29,11 +29,11 @@ const failThenSucceed = <T>(failures: Error[], succeed: () => Promise<T>) =>
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
-  names: { dedupeKey?: string; settingKey?: string } = {},
+  { changeKey = crypto.randomUUID(), isOneTime = true }: { changeKey?: string; isOneTime?: boolean } = {},
 ) {
   const start = Date.now();
   const outcome = queueChange('test', (withinTimeout) =>
-    sendAndVerify({ ...names, change, withinTimeout, readOutcome: read }),
+    sendAndVerify({ changeKey, values: {}, isOneTime, send: change, readOutcome: read }, withinTimeout),
   )
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
@@ -105,7 +105,6 @@ test('the check stops when the session ends, and after ten seconds', async () =>
 test.each(['the response was lost', 'the service was slow', 'the request was lost'] as const)(
   'a repeated addition is made only once if %s',
   async (cause) => {
-    const dedupeKey = 'item';
     const items: string[] = [];
     const add = async () => {
       items.push('item');
@@ -122,11 +121,14 @@ test.each(['the response was lost', 'the service was slow', 'the request was los
         ? []
         : [connectionError, connectionError, connectionError, connectionError];
     const read = failThenSucceed(failures, async () => items[0] && 'current state');
-    expect(await confirm(first[cause], read, { dedupeKey })).toEqual([expect.any(NoResponseError), 10]);
+    expect(await confirm(first[cause], read, { changeKey: cause })).toEqual([
+      expect.any(NoResponseError),
+      10,
+    ]);
     const expected = cause === 'the response was lost' ? 'current state' : 'made';
-    expect(await confirm(add, read, { dedupeKey })).toEqual([expected, 0]);
+    expect(await confirm(add, read, { changeKey: cause })).toEqual([expected, 0]);
     expect(items).toEqual(['item']);
-    await confirm(add, read, { dedupeKey });
+    await confirm(add, read, { changeKey: cause });
     expect(items).toEqual(['item', 'item']);
   },
 );
@@ -136,30 +138,32 @@ test('the outcome is checked again if the response to the retry is lost', async 
   const read = async () => responses.shift();
   expect(
     await confirm(failThenSucceed([connectionError, connectionError], findResult), read, {
-      settingKey: 'size',
+      isOneTime: false,
     }),
   ).toEqual(['made', 0]);
 });
 
 test('an older request for a setting never undoes a newer one', async () => {
-  const setting = 'size';
   const sizes: string[] = [];
   const set = (size: string, ms: number) => async () => {
     await delay(ms);
     sizes.push(size);
     return size;
   };
-  const start = (change: () => Promise<string>) =>
+  const start = (size: string, ms: number) =>
     queueChange('test', (withinTimeout) =>
-      sendAndVerify({ change, withinTimeout, readOutcome: findNothing, settingKey: setting }),
+      sendAndVerify(
+        { changeKey: 'size', values: { size }, send: set(size, ms), readOutcome: findNothing },
+        withinTimeout,
+      ),
     ).catch((error: Error) => error);
-  const first = start(set('S', 25_000));
+  const first = start('S', 25_000);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await first).toBeInstanceOf(NoResponseError);
-  const second = start(set('M', 0));
+  const second = start('M', 0);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await second).toBeInstanceOf(NoResponseError);
-  const third = start(set('L', 0));
+  const third = start('L', 0);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await third).toBe('L');
   expect(sizes).toEqual(['S', 'L']);

@@ -51,7 +51,7 @@ type Change = {
   send: () => Promise<unknown>;
   /** Returns the address book after the change. If that is the same one, the change was already made. */
   apply: (addresses: CorlaAddress[]) => CorlaAddress[];
-  isAddition?: boolean;
+  isOneTime?: boolean;
 };
 
 /** Compares all values, but the shop may write some in another way, such as a phone number. */
@@ -110,7 +110,7 @@ export async function saveCustomerAddress(address: CorlaAddress): Promise<void> 
   const add = () =>
     changeAddressBook('saveCustomerAddress', 'ACCOUNT_ADD_SAVED_ADDRESS', {
       values: { address },
-      isAddition: true,
+      isOneTime: true,
       async send() {
         const { customerAddress } = await customerAddressCreate({
           address: mapCorlaAddressToCustomerAddressInput(address),

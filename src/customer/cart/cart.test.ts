@@ -19,7 +19,7 @@ import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoResponseError } from '@/core/changes/NoResponseError';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';

@@ -5,10 +5,10 @@ import { offerRedemptionMutation } from '@/backend/loyalty/queries/offers.docume
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoResponseError } from '@/core/changes/NoResponseError';
-import type { WithinTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { sendAndVerify } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
+import { duringSession } from '@/core/session/session';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
 /** Refetches the lists that a redeemed code may have changed. */
@@ -43,18 +43,20 @@ async function send(code: string) {
  * outcome. If the response comes late, the next attempt with this code gets it.
  */
 export async function sendRedemptionCode(code: string) {
-  let response: Awaited<ReturnType<typeof send>> | undefined;
-  const change = async () => {
-    response = await send(code);
-    return response;
+  const change = {
+    changeKey: `code ${code}`,
+    values: { code },
+    isOneTime: true,
+    send: () => send(code),
+    readOutcome: async () => undefined,
   };
-  const readOutcome = async () => response;
-  const redeem = async (withinTimeout: WithinTimeout) => {
-    await renewToken(withinTimeout);
-    return sendAndVerify({ dedupeKey: `code ${code}`, change, withinTimeout, readOutcome });
-  };
+  // Not part of the press's timeout, since the device may need long.
+  await duringSession(getCoordinates(true).catch(logError));
   try {
-    return await queueChange('code', redeem, getCoordinates(true).catch(logError));
+    return await queueChange('code', async (withinTimeout) => {
+      await renewToken(withinTimeout);
+      return sendAndVerify(change, withinTimeout);
+    });
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still pending.
     if (error instanceof NoResponseError) refetchAfterRedemption();

@@ -1,8 +1,7 @@
 import { renewToken } from '@/backend/client/accessToken';
 import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
-import { queueChange } from '@/core/changes/queueChange';
+import { PRESS_TIMEOUT_MS, queueChange } from '@/core/changes/queueChange';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { perSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';

@@ -6,6 +6,7 @@ import { updateCustomer } from './updateCustomer';
 export const requestAccountLink = (secondaryEmail: string) =>
   updateCustomer({
     changeKey: `link to ${secondaryEmail}`,
+    values: { secondaryEmail },
     isOneTime: true,
     async send() {
       const response = await requestVosk(mergeRequestMutation, { input: { secondaryEmail } });

@@ -1,6 +1,7 @@
 import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { createChangeDetector, type HasChanged } from '@/core/changes/createChangeDetector';
+import type { Change } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerUpdateInput } from '@/records/loyalty/schema.generated';
@@ -25,14 +26,10 @@ async function updateCachedCustomer(
   else await delayedInvalidateQueries(queryKey);
 }
 
-type Update = {
-  changeKey: string;
+type Update = Omit<Change<VoskCustomer>, 'readOutcome' | 'send'> & {
   send: () => Promise<{ customerUpdate?: { customer: VoskCustomer | null } | null } | null | undefined>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
-  isOneTime?: boolean;
-  values?: object;
-  pressedAt?: number;
 };
 
 /** Changes the member's record and writes it to the cache. The response may lack the record. */

@@ -1,7 +1,7 @@
 import { requestVosk } from '@/backend/client/requestVosk';
 import { sendVoskMutation } from '@/backend/sendVoskMutation';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
-import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
+import type { Buddy } from '@/records/loyalty/records.generated';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import * as documents from './buddies.documents';
@@ -20,33 +20,25 @@ export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch
 /** The type is undefined for a relationship that this version of the app doesn't know. */
 export type EditedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
-type Response = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
-
 const findByEmail = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
-/** Adds or removes one person, and returns the whole list after that. */
-const change = (email: string, isAdded: boolean, send: () => Promise<Response>): Promise<readonly Buddy[]> =>
-  sendVoskMutation({
+/** Adds a person, or removes them without a `relationshipType`. Returns the whole list after that. */
+const change = (email: string, relationshipType?: RELATIONSHIP_TYPE) =>
+  sendVoskMutation<readonly Buddy[]>({
     changeKey: `buddy ${email}`,
-    send: async () => (await send())?.customer?.buddies?.nodes ?? undefined,
+    values: { relationshipType },
+    async send() {
+      const response = relationshipType
+        ? (await requestVosk(documents.buddyCreateMutation, { input: { email, relationshipType } }))
+            ?.buddyCreate
+        : (await requestVosk(documents.buddyDestroyMutation, { email }))?.buddyDestroy;
+      return response?.customer?.buddies?.nodes ?? undefined;
+    },
     async readOutcome() {
       const list = await fetchBuddies();
-      return Boolean(findByEmail(list, email)) === isAdded ? list : undefined;
+      return Boolean(findByEmail(list, email)) === Boolean(relationshipType) ? list : undefined;
     },
-  });
-
-const remove = (email: string) =>
-  change(
-    email,
-    false,
-    async () => (await requestVosk(documents.buddyDestroyMutation, { email }))?.buddyDestroy,
-  );
-
-const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: EditedBuddy) =>
-  change(email, true, async () => {
-    const input = { email, relationshipType };
-    return (await requestVosk(documents.buddyCreateMutation, { input }))?.buddyCreate;
   });
 
 /** Returns undefined for a person who isn't on the list. */
@@ -69,8 +61,9 @@ function getMutations({ after, before }: Edit, current: readonly Buddy[]) {
     const previous = getRelationship(findByEmail(before, email));
     if (relationship === previous || relationship === getRelationship(buddy)) continue;
     // A changed relationship requires a removal and an addition.
-    if (buddy) removals.push(() => remove(email));
-    if (newBuddy && (buddy || !previous)) additions.push(() => add(newBuddy));
+    if (buddy) removals.push(() => change(email));
+    if (newBuddy && (buddy || !previous))
+      additions.push(() => change(email, newBuddy.relationshipType ?? RELATIONSHIP_TYPE.Friend));
   }
   // Removals come first, since the list may be full.
   return [...removals, ...additions];

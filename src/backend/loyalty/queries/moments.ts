@@ -70,6 +70,7 @@ async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
 const redeem = (momentId: string) =>
   sendVoskMutation({
     changeKey: `moment ${momentId}`,
+    values: { momentId },
     isOneTime: true,
     updateLocation: true,
     send: () => sendCheckIn(momentId),

@@ -280,6 +280,7 @@ test('adding a favorite brand preserves those added on another device, or since 
   await services.intercept({ service: 'vosk', match: '"birthdate"', responseDelayMs: 500, times: 1 });
   const birthday = updateCustomer({
     changeKey: 'birthday',
+    values: {},
     send: () => requestCustomerUpdate({ birthdate: '1990-05-05' }),
   });
   await delay(100);

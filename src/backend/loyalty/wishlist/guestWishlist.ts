@@ -2,7 +2,7 @@ import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { fetchProduct } from '@/commerce/storefront/shop';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { queueLatestChange } from '@/core/changes/queueLatestChange';
+import { queueLatestChange } from '@/core/changes/queueChange';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import type { ProductIdentifiers } from './productMatchesIdentifier';

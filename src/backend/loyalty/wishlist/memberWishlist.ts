@@ -95,6 +95,7 @@ export function showInVoskWishlist(id: string, isListed: boolean): void {
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   sendVoskMutation({
     changeKey: `favorite ${encodeId(id)}`,
+    values: { isWanted },
     async send() {
       const variables = { productId: encodeId(id) };
       const isDone = isWanted

@@ -5,7 +5,7 @@ import { getE164PhoneNumber } from '@/components/forms/phone';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
+import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';

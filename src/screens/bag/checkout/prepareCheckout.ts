@@ -3,7 +3,7 @@ import { isHigherPrice } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { NoResponseError } from '@/core/changes/NoResponseError';
-import { withPressTimeout } from '@/core/changes/pressTimeout';
+import { withPressTimeout } from '@/core/changes/queueChange';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';

@@ -11,7 +11,7 @@ import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.
 import { request } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { withPressTimeout } from '@/core/changes/pressTimeout';
+import { withPressTimeout } from '@/core/changes/queueChange';
 import { getLocale } from '@/core/locale/getLocale';
 import { SessionOverError } from '@/core/session/session';
 import { addToCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';

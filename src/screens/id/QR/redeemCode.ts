@@ -28,7 +28,7 @@ export async function redeemCode(code: string): Promise<Outcome> {
     if (result !== 'reject-location') return { result };
     const hasLocation = await canGetLocation();
     // Updates the location in the background, for the next code.
-    void prefetchLocation(true);
+    void prefetchLocation();
     return { result: hasLocation ? 'reject-elsewhere' : result };
   }
 }

@@ -1,5 +1,5 @@
 import { NoResponseError } from '@/core/changes/NoResponseError';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
