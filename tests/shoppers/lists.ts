@@ -61,7 +61,7 @@ export async function openLists(
   attempt: (work: Promise<unknown>) => Promise<Outcome>,
 ) {
   const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
-  const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
+  const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/preferences');
   const { requestCustomer, voskCustomerQuery } = await import('@/backend/loyalty/customer/customer');
   const { deleteSavedAddress, savedAddressesQuery } = await import('@/customer/account/addresses');
   const findAddress = (street: string) =>

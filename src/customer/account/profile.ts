@@ -1,3 +1,4 @@
+import { hasShopReceivedSmsContact, setSmsMarketingOverride } from '@/backend/loyalty/customer/smsContact';
 import {
   customerEmailMarketingSubscribe,
   customerEmailMarketingUnsubscribe,
@@ -8,7 +9,6 @@ import { createChangeDetector, recordChange } from '@/core/changes/createChangeD
 import { getPendingValues } from '@/core/changes/sendAndVerify';
 import { logRequest } from '@/core/logging/logRequest';
 import { duringSession } from '@/core/session/session';
-import { hasShopReceivedSmsContact, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { store } from '@/state/store';
 import { changeAccount } from './changeAccount';

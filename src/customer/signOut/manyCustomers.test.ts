@@ -7,6 +7,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { updateVoskCustomerSmsContact } from '@/backend/loyalty/customer/smsContact';
 import { specialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { exclusiveContentQuery } from '@/backend/loyalty/queries/offers';
 import { queryClient } from '@/core/query/queryClient';
@@ -17,7 +18,6 @@ import { saveCustomerAddress, savedAddressesQuery } from '@/customer/account/add
 import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
-import { updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { logout } from './logout';

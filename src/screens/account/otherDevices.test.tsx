@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
-import { requestCustomerUpdate } from '@/backend/loyalty/customer/updateCustomer';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/customer';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/getLocale';

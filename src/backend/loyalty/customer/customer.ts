@@ -1,16 +1,49 @@
 import { requestVosk } from '@/backend/client/requestVosk';
+import { sendVoskMutation } from '@/backend/sendVoskMutation';
+import { createChangeDetector, type HasChanged } from '@/core/changes/createChangeDetector';
+import type { Change } from '@/core/changes/sendAndVerify';
 import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
+import { logRequest } from '@/core/logging/logRequest';
+import { duringSession, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import type { CustomerUpdateInput } from '@/records/loyalty/schema.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { MissingDataError } from '@/state/query/queryResponse';
-import { currentCustomerQuery } from './customer.documents';
-import { identifyCustomer } from './identifyCustomer';
+import { currentCustomerQuery, customerUpdateMutation, mergeRequestMutation } from './customer.documents';
+
+/*
+ * The signed-in member's record at the loyalty back-end. `preferences.ts` changes its brands and sizes, and
+ * `smsContact.ts` its phone number.
+ */
 
 export async function requestCustomer(): Promise<VoskCustomer> {
   const response = await requestVosk(currentCustomerQuery);
   if (!response?.currentCustomer) throw new MissingDataError();
   return response.currentCustomer;
+}
+
+/** The serialized member record that was last sent to the outside services, such as analytics. */
+const getIdentified = perSession<{ record?: string }>(() => ({}));
+
+/**
+ * Sends the member to the outside services, unless they have the same record: points and tier change. Never rejects: a
+ * service that can't be reached must not disturb the app.
+ */
+async function identifyCustomer(customer: VoskCustomer): Promise<void> {
+  const identified = getIdentified();
+  const record = JSON.stringify(customer);
+  if (identified.record === record) return;
+  identified.record = record;
+  try {
+    const { initVoskCustomer } = await duringSession(import('./initVoskCustomer'));
+    await initVoskCustomer(customer);
+  } catch (error) {
+    identified.record = undefined;
+    logSentryError(error, 'introduce-customer');
+  }
 }
 
 /**
@@ -34,3 +67,75 @@ export const useVoskCustomerQuery = (options?: { enabled?: boolean }) =>
   useDefinedQuery(voskCustomerQuery(), options);
 
 export const fetchVoskCustomer = (options?: { refetch?: RefetchMode }) => voskCustomerQuery().fetch(options);
+
+/** Sends a change of the member's record. `updateCustomer` also checks its outcome. */
+export const requestCustomerUpdate = (input: CustomerUpdateInput) =>
+  requestVosk(customerUpdateMutation, { input });
+
+/**
+ * Writes the member's changed record to the cache. If the response lacks it, or another change was made since this one
+ * was sent, the record is refetched.
+ */
+function cacheCustomer(customer: VoskCustomer | null | undefined, hasChanged: HasChanged): void {
+  const { queryKey, write } = voskCustomerQuery();
+  if (customer?.id && !hasChanged(queryKey)) write(customer);
+  else delayedInvalidateQueries(queryKey).catch(logError);
+}
+
+type Update = Omit<Change<VoskCustomer>, 'readOutcome' | 'send'> & {
+  send: () => Promise<{ customerUpdate?: { customer: VoskCustomer | null } | null } | null | undefined>;
+  /** Returns whether the member's record shows the change. Omitted if it never does. */
+  isSavedIn?: (customer: VoskCustomer) => boolean;
+};
+
+/** Changes the member's record and writes it to the cache. The response may lack the record. */
+export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<VoskCustomer | null> {
+  return sendVoskMutation<VoskCustomer | null>({
+    ...change,
+    async send() {
+      const hasChanged = createChangeDetector();
+      const response = await send();
+      const updated = response?.customerUpdate?.customer;
+      // Cached here, since the caller may have timed out.
+      cacheCustomer(updated, hasChanged);
+      // If the response lacks the record, `undefined` makes `sendVoskMutation` call `readOutcome`.
+      return isSavedIn ? (updated ?? undefined) : updated;
+    },
+    async readOutcome() {
+      const hasChanged = createChangeDetector();
+      const current = await requestCustomer();
+      cacheCustomer(current, hasChanged);
+      return isSavedIn?.(current) ? current : undefined;
+    },
+  });
+}
+
+export const updateVoskCustomerBirthday = (birthdate: string, pressedAt?: number) =>
+  logRequest(
+    'updateCustomerBirthday',
+    'LOYALTY_UPDATE_VOSK_CUSTOMER_BIRTHDAY',
+    updateCustomer({
+      changeKey: 'birthday',
+      values: { birthday: birthdate },
+      pressedAt,
+      send: () => requestCustomerUpdate({ birthdate }),
+      // The back-end only stores the day.
+      isSavedIn: (customer) =>
+        Boolean(customer.birthdate) && birthdate.startsWith(customer.birthdate?.slice(0, 10) ?? ''),
+    }),
+    { birthday: birthdate },
+  );
+
+/** Requests to merge the points of another account, given by its e-mail address. */
+export const requestAccountLink = (secondaryEmail: string) =>
+  updateCustomer({
+    changeKey: `link to ${secondaryEmail}`,
+    values: { secondaryEmail },
+    isOneTime: true,
+    async send() {
+      const response = await requestVosk(mergeRequestMutation, { input: { secondaryEmail } });
+      return { customerUpdate: response?.mergeRequest };
+    },
+    isSavedIn: ({ mergeRequests }) =>
+      Boolean(mergeRequests?.edges?.some(({ node }) => node?.mergedAccountEmail === secondaryEmail)),
+  });

@@ -14,9 +14,8 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { changeFavoriteBrands } from '../customer/changeFavoriteBrands';
-import { fetchVoskCustomer } from '../customer/customer';
-import { requestCustomerUpdate, updateCustomer } from '../customer/updateCustomer';
+import { fetchVoskCustomer, requestCustomerUpdate, updateCustomer } from '../customer/customer';
+import { changeFavoriteBrands } from '../customer/preferences';
 import type { EditedBuddy } from './buddies';
 import { buddyCreateMutation } from './buddies.documents';
 

@@ -1,4 +1,10 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
+import { updateVoskCustomerBirthday } from '@/backend/loyalty/customer/customer';
+import {
+  getPendingContact,
+  type PendingContact,
+  updateVoskCustomerSmsContact,
+} from '@/backend/loyalty/customer/smsContact';
 import { getOAuthAccessToken } from '@/commerce/customer-account/customerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
@@ -9,12 +15,6 @@ import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
-import {
-  getPendingContact,
-  type PendingContact,
-  updateVoskCustomerBirthday,
-  updateVoskCustomerSmsContact,
-} from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { defineQuery } from '@/state/query/defineQuery';

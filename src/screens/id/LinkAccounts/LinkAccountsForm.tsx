@@ -1,5 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { requestAccountLink } from '@/backend/loyalty/customer/requestAccountLink';
+import { requestAccountLink } from '@/backend/loyalty/customer/customer';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { emailChecks } from '@/components/forms/presets';
 import { meets, required } from '@/components/forms/schema';

@@ -1,6 +1,6 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
+import { sendRedemptionCode } from '@/backend/loyalty/sendRedemptionCode';
 import { logRequest } from '@/core/logging/logRequest';
-import { sendRedemptionCode } from '@/customer/loyalty/sendRedemptionCode';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { requestCustomerUpdate } from '@/backend/loyalty/customer/updateCustomer';
+import { requestCustomerUpdate } from '@/backend/loyalty/customer/customer';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** In page order: the hearts of the favorites section come first. */

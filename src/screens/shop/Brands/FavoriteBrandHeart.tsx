@@ -1,4 +1,4 @@
-import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { changeFavoriteBrands } from '@/backend/loyalty/customer/preferences';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';

@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { requestCustomer } from '@/backend/loyalty/customer/customer';
-import { requestCustomerUpdate } from '@/backend/loyalty/customer/updateCustomer';
+import { requestCustomer, requestCustomerUpdate } from '@/backend/loyalty/customer/customer';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 
 test.each([

@@ -1,4 +1,4 @@
-import { getPendingAnswers } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { getPendingAnswers } from '@/backend/loyalty/customer/preferences';
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
 import { cleanObject } from '@/core/utilities/records';
 import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';

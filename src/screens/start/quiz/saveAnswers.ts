@@ -1,10 +1,10 @@
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { updateVoskCustomerPreferences } from '@/backend/loyalty/customer/preferences';
 import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustomerToAttributes';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';

@@ -3,13 +3,21 @@ import { PROPAGATION_DELAY_MS } from '@/backend/sendVoskMutation';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS, queueChange } from '@/core/changes/queueChange';
 import { getPendingValues } from '@/core/changes/sendAndVerify';
+import { logRequest } from '@/core/logging/logRequest';
 import { perSession, SessionOverError } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { getFavoriteBrands, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import {
+  type AnswersChange,
+  getFavoriteBrands,
+  getStyleQuizAnswersFromVoskCustomer,
+  matchesAnswers,
+  type StyleQuizAnswers,
+} from '@/reports/attributes/styleQuiz';
 import { defineQuery } from '@/state/query/defineQuery';
-import { requestCustomer, voskCustomerQuery } from './customer';
-import { requestCustomerUpdate, updateCustomer } from './updateCustomer';
+import { requestCustomer, requestCustomerUpdate, updateCustomer, voskCustomerQuery } from './customer';
+
+/* The member's favorite brands, and their other answers to the style quiz. */
 
 type Brands = readonly string[];
 
@@ -97,3 +105,41 @@ export const changeFavoriteBrands = (
     return changed;
   });
 };
+
+/** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */
+export const updateVoskCustomerPreferences = (
+  styleQuizAnswers: StyleQuizAnswers,
+  change: AnswersChange = () => styleQuizAnswers,
+) =>
+  logRequest(
+    'updateVoskCustomerPreferences',
+    'LOYALTY_UPDATE_VOSK_CUSTOMER_PREFERENCES',
+    changeFavoriteBrands(
+      (brands) => change({ brands: [...brands] }).brands ?? brands,
+      (current) => {
+        const responses = change(getStyleQuizAnswersFromVoskCustomer(current) ?? {});
+        return {
+          values: responses,
+          save: (brands) =>
+            requestCustomerUpdate({
+              clothingLines: responses.clothingLines,
+              interests: responses.interests,
+              preferredApparelSize: responses.topSize,
+              preferredBrands: brands,
+              preferredCategories: responses.categories,
+              preferredPantsSize: responses.bottomSize,
+              preferredShoesSize: responses.shoesSize,
+              vendors: brands,
+              preferenceQuizzCompleted: true,
+              // Completing the quiz makes the customer a member.
+              loyaltyProgramEnrolled: true,
+            }),
+          // If the member accepts the suggested answers, the only change is that the quiz was taken.
+          isSaved: (customer) =>
+            Boolean(customer.preferenceQuizzCompletedAt) &&
+            matchesAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
+        };
+      },
+    ),
+    { styleQuizAnswers },
+  );

@@ -1,18 +1,15 @@
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { injectStore } from '@/shell/launch/injectStore';
-import {
-  updateVoskCustomerBirthday,
-  updateVoskCustomerPreferences,
-  updateVoskCustomerSmsContact,
-} from './loyalty';
-import { sendRedemptionCode } from './sendRedemptionCode';
+import { sendRedemptionCode } from '../sendRedemptionCode';
+import { fetchVoskCustomer, updateVoskCustomerBirthday } from './customer';
+import { updateVoskCustomerPreferences } from './preferences';
+import { updateVoskCustomerSmsContact } from './smsContact';
 
 const KEY = ['vosk', 'customer'];
 const brands = ['halden', 'mossember'];
