@@ -34,6 +34,7 @@ export async function sendVoskMutation<T>({ updateLocation, ...change }: VoskCha
   // The device may need long to find its location, so this doesn't count towards the press's timeout. Other changes are
   // queued at once, since the last press must win.
   if (updateLocation) await duringSession(prefetchLocation());
+  const { readOutcome } = change;
   let propagation: Promise<void> | undefined;
   const verifiedChange: Change<T> = {
     ...change,
@@ -42,11 +43,13 @@ export async function sendVoskMutation<T>({ updateLocation, ...change }: VoskCha
       if (outcome === undefined) throw new MissingOutcomeError();
       return outcome;
     },
-    async readOutcome() {
-      propagation ??= duringSession(delay(PROPAGATION_DELAY_MS));
-      await propagation;
-      return change.readOutcome();
-    },
+    readOutcome:
+      readOutcome &&
+      (async () => {
+        propagation ??= duringSession(delay(PROPAGATION_DELAY_MS));
+        await propagation;
+        return readOutcome();
+      }),
   };
   /** The back-end refuses a one-time change the second time. */
   const mayBeMade = (error: unknown) => change.isOneTime === true && isRefusal(error);

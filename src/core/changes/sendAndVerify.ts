@@ -16,8 +16,8 @@ export type Change<T> = {
   values: object;
   /** Sends the mutation. Any other error in it would also start a check of the outcome. */
   send: () => Promise<T>;
-  /** Reads the outcome from the service. Returns undefined if the change was not made. */
-  readOutcome: () => Promise<T | undefined>;
+  /** Reads the outcome, if the service has a query for it. Returns undefined if the change was not made. */
+  readOutcome?: () => Promise<T | undefined>;
   /**
    * Set for a change that must not be made twice, such as an entry in a drawing. It isn't retried, and the next press
    * first checks whether it was made.
@@ -57,6 +57,7 @@ export async function sendAndVerify<T>(
    * of the change, there is only one attempt, so that the shopper soon gets its reason.
    */
   async function checkOutcome(refusal?: unknown): Promise<T | undefined> {
+    if (!readOutcome) return undefined;
     for (const wait = createBackoff(); ; await withinTimeout(wait())) {
       try {
         const outcome = readOutcome();

@@ -6,7 +6,7 @@ import {
   fetchCustomer,
 } from '@/commerce/customer-account/customerAccount';
 import { createChangeDetector, recordChange } from '@/core/changes/createChangeDetector';
-import { getPendingValues } from '@/core/changes/sendAndVerify';
+import { type Change, getPendingValues } from '@/core/changes/sendAndVerify';
 import { logRequest } from '@/core/logging/logRequest';
 import { duringSession } from '@/core/session/session';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
@@ -34,33 +34,39 @@ export async function refetchAccount(): Promise<CustomerAccount> {
   return customer;
 }
 
-/** Stores a failure: if the response was lost, the record is refetched when the shopper returns. */
-async function runChange<T extends Partial<CustomerAccount>>(
-  name: string,
-  type: string,
-  change: Promise<T>,
-  data: object,
-): Promise<T> {
+type AccountChange<T> = Change<T> & { name: string; type: string };
+
+/** Sends a change of the customer's record, and shows it. */
+async function changeRecord<T extends Partial<CustomerAccount>>({ name, type, ...change }: AccountChange<T>) {
+  const show = (changes: T) => store.dispatch({ type: 'account/changed', changes });
+  async function send(): Promise<T> {
+    const changes = await change.send();
+    recordChange(KEY);
+    // Also if the press has timed out.
+    show(changes);
+    return changes;
+  }
   try {
-    const changes = await logRequest(name, type, change, data);
+    const changes = await logRequest(name, type, changeAccount({ ...change, send }), change.values);
     // After a lost response, `refetchAccount` leaves this change out if another one was made meanwhile.
-    store.dispatch({ type: 'account/changed', changes });
+    show(changes);
     return changes;
   } catch (error) {
+    // If the response was lost, the record is refetched when the shopper returns.
     store.dispatch({ type: 'account/failed', error });
     throw error;
   }
 }
 
-function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
+export function updateCustomerProfile(account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
-  return changeAccount({
+  return changeRecord({
+    name: 'updateCustomerProfile',
+    type: 'ACCOUNT_UPDATE_CUSTOMER_PROFILE',
     changeKey: NAMES,
     values: { firstName, lastName },
     async send() {
       await customerUpdate({ firstName, lastName });
-      recordChange(KEY);
-      store.dispatch({ type: 'account/changed', changes: account });
       return account;
     },
     async readOutcome() {
@@ -77,16 +83,10 @@ function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
 export const isNamePending = (name: 'firstName' | 'lastName'): boolean =>
   Reflect.get(getPendingValues(NAMES) ?? {}, name) !== undefined;
 
-export const updateCustomerProfile = (updatedAccount: CustomerAccount): Promise<CustomerAccount> =>
-  runChange('updateCustomerProfile', 'ACCOUNT_UPDATE_CUSTOMER_PROFILE', sendNames(updatedAccount), {
-    updatedAccount,
-  });
-
-const sendSubscription = (
-  shouldSubscribe: boolean,
-  pressedAt?: number,
-): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
-  changeAccount({
+export const updateEmailMarketingSubscription = (shouldSubscribe: boolean, pressedAt?: number) =>
+  changeRecord<Pick<CustomerAccount, 'emailAddress'>>({
+    name: 'updateEmailMarketingSubscription',
+    type: 'ACCOUNT_UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
     changeKey: NEWSLETTER,
     values: { shouldSubscribe },
     pressedAt,
@@ -94,8 +94,6 @@ const sendSubscription = (
       const { emailAddress } = await (shouldSubscribe
         ? customerEmailMarketingSubscribe()
         : customerEmailMarketingUnsubscribe());
-      recordChange(KEY);
-      store.dispatch({ type: 'account/changed', changes: { emailAddress } });
       return { emailAddress };
     },
     // The shop refuses a second subscription, even if the first one was made on the web site.
@@ -107,11 +105,3 @@ const sendSubscription = (
 
 /** Returns whether the shop may have another choice about the newsletter than the visible one. */
 export const isNewsletterPending = (): boolean => getPendingValues(NEWSLETTER) !== undefined;
-
-export const updateEmailMarketingSubscription = (shouldSubscribe: boolean, pressedAt?: number) =>
-  runChange(
-    'updateEmailMarketingSubscription',
-    'ACCOUNT_UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
-    sendSubscription(shouldSubscribe, pressedAt),
-    { shouldSubscribe },
-  );

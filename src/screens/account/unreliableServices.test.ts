@@ -8,7 +8,7 @@ import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureI
 import { requestCustomerUpdate, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { changeFavoriteBrands, updateVoskCustomerPreferences } from '@/backend/loyalty/customer/preferences';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
-import { sendRedemptionCode } from '@/backend/loyalty/sendRedemptionCode';
+import { sendRedemptionCode } from '@/backend/loyalty/queries/offers';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';

@@ -6,7 +6,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { injectStore } from '@/shell/launch/injectStore';
-import { sendRedemptionCode } from '../sendRedemptionCode';
+import { sendRedemptionCode } from '../queries/offers';
 import { fetchVoskCustomer, updateVoskCustomerBirthday } from './customer';
 import { updateVoskCustomerPreferences } from './preferences';
 import { updateVoskCustomerSmsContact } from './smsContact';

@@ -1,7 +1,6 @@
 import { requestVosk } from '@/backend/client/requestVosk';
 import { explainLocationError } from '@/backend/explainLocationError';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
-import { NoResponseError } from '@/core/changes/NoResponseError';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
@@ -48,22 +47,19 @@ export const nearestMomentsQuery = defineQuery(() => ({
   staleTime: STALE_AFTER_MS,
 }));
 
-const refetchAfterCheckIn = () =>
-  void delayedInvalidateQueries(
-    PROPAGATION_DELAY_MS,
-    ['vosk', 'activities'],
-    voskCustomerQuery().queryKey,
-    ['vosk', 'initial-loyalty-2'],
-    ['vosk', 'moments'],
-  );
-
-/** Sends a check-in. Refetches the affected queries even if the request fails or the caller has timed out. */
+/** Sends a check-in, and refetches the affected queries, even if there was no response. */
 async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
   try {
     const response = await requestVosk(documents.momentRedemptionMutation, { momentId }, here);
     return response?.momentRedemption?.moment ?? undefined;
   } finally {
-    refetchAfterCheckIn();
+    void delayedInvalidateQueries(
+      PROPAGATION_DELAY_MS,
+      ['vosk', 'activities'],
+      voskCustomerQuery().queryKey,
+      ['vosk', 'initial-loyalty-2'],
+      ['vosk', 'moments'],
+    );
   }
 }
 
@@ -84,7 +80,4 @@ const redeem = (momentId: string) =>
 
 /** Checks in at a moment, given by its id. */
 export const useRedeemMomentMutation = () =>
-  useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
-    // The check-in may have counted, though its request is still pending.
-    onError: (error) => error instanceof NoResponseError && refetchAfterCheckIn(),
-  });
+  useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem);

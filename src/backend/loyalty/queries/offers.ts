@@ -1,10 +1,15 @@
+import { getCoordinates } from '@/backend/client/getCoordinates';
 import { requestVosk } from '@/backend/client/requestVosk';
+import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
+import { logError } from '@/core/logging/console';
 import { logRequest } from '@/core/logging/logRequest';
+import { duringSession } from '@/core/session/session';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { queryVoskList } from '../queryVosk';
 import * as documents from './offers.documents';
 
@@ -68,3 +73,38 @@ export const iconsQuery = definePagedQuery(() => ({
     ),
   getNext: getNextCursor,
 }));
+
+/** Sends a code, and refetches the lists that it may have changed, even if there was no response. */
+async function requestRedemption(code: string) {
+  try {
+    return await requestVosk(documents.offerRedemptionMutation, { code }, { updateLocation: true });
+  } finally {
+    void delayedInvalidateQueries(
+      PROPAGATION_DELAY_MS,
+      ['vosk', 'activities'],
+      ['vosk', 'clean-out'],
+      ['vosk', 'early-access'],
+      ['vosk', 'exclusive-access'],
+      ['vosk', 'exclusive-content'],
+      ['vosk', 'icon'],
+      ['vosk', 'initial-loyalty-1'],
+      ['vosk', 'initial-loyalty-2'],
+      ['vosk', 'offer'],
+    );
+  }
+}
+
+/**
+ * Redeems a code. It is sent only once: the back-end could refuse it the second time, and has no query for its outcome.
+ * If the response comes late, the next attempt with this code gets it.
+ */
+export async function sendRedemptionCode(code: string) {
+  // Some codes are valid only at the member's current location.
+  await duringSession(getCoordinates(true).catch(logError));
+  return sendVoskMutation({
+    changeKey: `code ${code}`,
+    values: { code },
+    isOneTime: true,
+    send: () => requestRedemption(code),
+  });
+}

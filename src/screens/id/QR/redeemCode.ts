@@ -1,5 +1,5 @@
 import { canGetLocation, prefetchLocation } from '@/backend/client/getCoordinates';
-import { sendRedemptionCode } from '@/backend/loyalty/sendRedemptionCode';
+import { sendRedemptionCode } from '@/backend/loyalty/queries/offers';
 import { logRequest } from '@/core/logging/logRequest';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
