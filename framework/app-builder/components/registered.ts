@@ -1,11 +1,9 @@
 import { AddToBagTrigger } from './actions/AddToBagTrigger';
 import { AnchorTrigger } from './actions/AnchorTrigger';
-import { ModalRejectTrigger, ModalResolveTrigger } from './actions/closeModalTriggers';
-import { MessagingPermissionsTrigger } from './actions/MessagingPermissionsTrigger';
-import { ModalTrigger } from './actions/ModalTrigger';
 import { SelectProductOptionTrigger } from './actions/SelectProductOptionTrigger';
 import { LocalDynamicDataZone } from './app/LocalDynamicDataZone';
 import { PortalOutlet } from './app/PortalOutlet';
+import { InertTrigger } from './InertTrigger';
 import { FilterTrigger } from './index-zone/FilterTrigger';
 import { ProductIndexZone } from './index-zone/ProductIndexZone';
 import { NextPageTrigger, PreviousPageTrigger } from './index-zone/pageTriggers';
@@ -24,8 +22,6 @@ import { SerializableScrollView } from './primitives/SerializableScrollView';
 import { SerializableText } from './primitives/SerializableText';
 import { SerializableToggleButton } from './primitives/SerializableToggleButton';
 import { SerializableView } from './primitives/SerializableView';
-import { ProductGroupsZone } from './product/ProductGroupsZone';
-import { ProductListZone } from './product/ProductListZone';
 import { ProductZone } from './product/ProductZone';
 import { ProductZoneV2 } from './product/ProductZoneV2';
 import {
@@ -34,9 +30,6 @@ import {
   IncrementQuantityTrigger,
   SelectOptionTrigger,
 } from './product/productTriggers';
-import { ReviewsZone } from './reviews/ReviewsZone';
-import { ReviewsZoneV2 } from './reviews/ReviewsZoneV2';
-import { SubmitReviewTrigger } from './reviews/SubmitReviewTrigger';
 import { BackTrigger } from './routing/BackTrigger';
 import { LinkOpacityTrigger, LinkTrigger } from './routing/linkTriggers';
 import { RoutingZone } from './routing/RoutingZone';
@@ -63,7 +56,6 @@ export const components = {
   AnchorTrigger,
   AnimatedFlatList,
   BackTrigger,
-  BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
   /** For actions that other apps define. This app defines none, so only the children are rendered. */
   ExternalActionTrigger: SerializableView,
@@ -74,27 +66,23 @@ export const components = {
   LinkOpacityTrigger,
   LinkTrigger,
   LocalDynamicDataZone,
-  MessagingPermissionsTrigger,
-  ModalRejectTrigger,
-  ModalResolveTrigger,
-  ModalTrigger,
+  MessagingPermissionsTrigger: InertTrigger,
+  ModalRejectTrigger: InertTrigger,
+  ModalResolveTrigger: InertTrigger,
+  ModalTrigger: InertTrigger,
   NextPageTrigger,
   /** Pages have no navigation history, so this leaves the screen. */
   PopTrigger: BackTrigger,
   PortalOutlet,
   PreviousPageTrigger,
-  ProductGroupsZone,
   ProductIndexTrigger,
   ProductIndexZone,
   ProductIndexZoneV2,
-  ProductListZone,
   ProductZone,
   ProductZoneV2,
   RefinementSearchTrigger,
   RefinementTrigger,
   RemoveFilterTrigger,
-  ReviewsZone,
-  ReviewsZoneV2,
   RootComponent,
   RoutingZone,
   SearchZone,
@@ -116,7 +104,7 @@ export const components = {
   SortSearchTrigger,
   SortTrigger,
   SortTriggerV2,
-  SubmitReviewTrigger,
+  SubmitReviewTrigger: InertTrigger,
   SubmitSearchTrigger,
   TabContainer,
   TabTrigger,

@@ -1,10 +1,7 @@
 import { createAccountInstance } from '../integrations/account/createAccountInstance';
-import { createAnalyticsInstance } from '../integrations/analytics/createAnalyticsInstance';
 import { createCartInstance } from '../integrations/cart/createCartInstance';
-import { createContentInstance } from '../integrations/content/createContentInstance';
 import { createProductInstance } from '../integrations/product/createProductInstance';
 import { addRecord, type Records } from '../integrations/records';
-import { createReviewInstance } from '../integrations/review/createReviewInstance';
 import { createSearchInstance } from '../integrations/search/createSearchInstance';
 import { createStore, type Store } from '../store/createStore';
 import { field, type Stateful } from '../store/stateful';
@@ -12,11 +9,8 @@ import { field, type Stateful } from '../store/stateful';
 /** The domains of a page's commerce data. Each instance of a domain is served by a source, such as a shop. */
 const domains = {
   account: createAccountInstance,
-  analytics: createAnalyticsInstance,
   cart: createCartInstance,
-  content: createContentInstance,
   product: createProductInstance,
-  review: createReviewInstance,
   search: createSearchInstance,
 };
 type Domains = typeof domains;

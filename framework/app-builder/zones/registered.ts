@@ -1,9 +1,10 @@
-import { CreateAccountTrigger, LoginTrigger, LogoutTrigger } from './account/accountTriggers';
+import { InertTrigger } from '../components/InertTrigger';
 import {
   AccountAddressesZone,
   AccountOrdersZone,
   AccountPaymentMethodsZone,
   AccountZone,
+  LogoutTrigger,
 } from './account/accountZones';
 import { CartProvider } from './cart/CartProvider';
 import { CartZone } from './cart/CartZone';
@@ -14,9 +15,15 @@ import {
 } from './cart/cartItemTriggers';
 import { CategoryZone } from './category/CategoryZone';
 import { CategoryZoneV2 } from './category/CategoryZoneV2';
-import { ContentModelZone } from './content/ContentModelZone';
-import { ContentModelZoneV2 } from './content/ContentModelZoneV2';
 import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
+import {
+  ContentModelZone,
+  ContentModelZoneV2,
+  ProductGroupsZone,
+  ProductListZone,
+  ReviewsZone,
+  ReviewsZoneV2,
+} from './emptyZones';
 import { EndpointZone } from './endpoint/EndpointZone';
 
 /** The components of this folder, by the names that pages use. */
@@ -28,6 +35,7 @@ export const zones = {
   BaseContentModelZoneV2: ContentModelZoneV2,
   BaseDecrementCartItemQuantityTrigger: DecrementCartItemQuantityTrigger,
   BaseIncrementCartItemQuantityTrigger: IncrementCartItemQuantityTrigger,
+  BaseProductGroupsZone: ProductGroupsZone,
   BaseRemoveCartItemTrigger: RemoveCartItemTrigger,
   CartProvider,
   CartZone,
@@ -35,12 +43,16 @@ export const zones = {
   CategoryZoneV2,
   ContentModelZone,
   ContentModelZoneV2,
-  CreateAccountTrigger,
+  CreateAccountTrigger: InertTrigger,
   DecrementCartItemQuantityTrigger,
   EndpointZone,
   ErrorBoundaryComponent,
   IncrementCartItemQuantityTrigger,
-  LoginTrigger,
+  LoginTrigger: InertTrigger,
   LogoutTrigger,
+  ProductGroupsZone,
+  ProductListZone,
   RemoveCartItemTrigger,
+  ReviewsZone,
+  ReviewsZoneV2,
 };

@@ -1,5 +1,5 @@
-import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
 import { useAnalyticsInstance, useAnalyticsInstances } from './analyticsHooks';
+import { renderDomainHook } from './domains/testing';
 
 async function start(instances: Record<string, object>) {
   const { runAndWait } = await renderDomainHook('analytics', instances, () => ({

@@ -1,5 +1,5 @@
 import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
-import { useInstances } from '@framework/app-builder/store/hooks';
+import { useInstances } from './domains/store';
 
 /** Provides a function that finds an analytics service by its id, to report events to it. */
 export function useAnalyticsInstance() {

@@ -1,8 +1,8 @@
-import { useContentInstance } from '@framework/app-builder/integrations/content/contentHooks';
 import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
 import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
-import { useInstances } from '@framework/app-builder/store/hooks';
+import { useContentInstance } from './domains/contentHooks';
+import { useInstances } from './domains/store';
 
 /* Hooks that return an instance of a domain, or a record in it. Without an id, they use the first one. */
 

@@ -1,12 +1,13 @@
 import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
 import { findRecord } from '@framework/app-builder/integrations/records';
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
-import { useInstances } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@testing-library/react-native';
+import { useInstances } from './domains/store';
+import { renderDomainHook as renderOfferedHook } from './domains/testing';
 
 /* Pages with the storefront's own customer account and cart, instead of those of an app. */
 
@@ -32,7 +33,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
 });
 
 test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
-  const { runAndWait: run, current } = await renderDomainHook('account', { shop }, () =>
+  const { runAndWait: run, current } = await renderOfferedHook('account', { shop }, () =>
     findRecord(useInstances('account')),
   );
   await run((customer) =>

@@ -1,15 +1,12 @@
-import { useRouteQuery } from '@framework/app-builder/app-interface/route';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
-  type Configured,
   type DataSourceSelection,
   dataSourceSelection,
   useDataSource,
 } from '@framework/app-builder/zones/shared/useDataSource';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
-import { oneOf, readText } from '@framework/guards/readers';
+import { oneOf } from '@framework/guards/readers';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 import type { Pagination, ProductList } from './productList';
@@ -18,17 +15,9 @@ import { ProductListContext, useProductList } from './useProductList';
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
   dataSources?: DataSources;
-  /** The route parameter with the id of the category to show. */
-  idParam?: string;
   limit?: number;
   pagination?: Pagination;
 };
-
-/** Returns the configured keyword, or that of the route if the zone is set up to use it. */
-function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
-  const { keyword } = useRouteQuery();
-  return readText(shouldUseRoute === true ? (keyword ?? value) : value);
-}
 
 /** Returns the value that expressions inside the zone can read. */
 function getPublishedValue({ failure, payload, status }: ProductList, categoryId?: string): unknown {
@@ -43,20 +32,18 @@ function BaseProductIndexZone({
   children,
   commerceDataSource,
   dataSources,
-  idParam = 'categoryId',
   limit,
   pagination,
   ...view
 }: Props) {
   const { dataSource, id, query, type } = useDataSource(commerceDataSource, dataSources);
-  const categoryId = useConfiguredId(id, idParam);
-  const keyword = useKeyword(query);
+  const categoryId = id?.value;
   const { actions, list } = useProductList({
     categoryId,
     dataSource,
     firstPage: type === 'salesforce' ? 1 : 0,
     pagination,
-    query: { keyword, limit },
+    query: { keyword: query?.value, limit },
   });
   return (
     <AnchorView {...view}>
@@ -76,7 +63,6 @@ function BaseProductIndexZone({
 
 export const ProductIndexZone = bindComponent(BaseProductIndexZone, {
   limit: 'number',
-  idParam: 'text',
   commerceDataSource: dataSourceSelection,
   pagination: oneOf('concatenate replace'),
 });

@@ -145,7 +145,7 @@ test('"Next" retries a previous page that failed', async () => {
 
 test('a keyword may be a number', async () => {
   const source = createSource();
-  const query = { value: 501 };
+  const query = { value: 501 as never };
   await render(createUi(source, '', { commerceDataSource: { query, selectedSource: 'shop' } }));
   await waitForResponses();
   expect(source.requests).toMatchObject([{ keyword: '501' }]);

@@ -5,7 +5,6 @@ import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
-import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import {
   type DataSourceSelection,
   dataSourceSelection,
@@ -23,19 +22,12 @@ const NO_PRODUCT = { getProduct: () => ({}) };
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
   dataSources?: DataSources;
-  idParam?: string;
 };
 
 /** Shows a product from one of the page's data sources, with selectable options and quantity. */
-function BaseProductZone({
-  children,
-  commerceDataSource,
-  dataSources,
-  idParam = 'productId',
-  ...view
-}: Props) {
+function BaseProductZone({ children, commerceDataSource, dataSources, ...view }: Props) {
   const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
-  const productId = useConfiguredId(id, idParam);
+  const productId = id?.value;
   const request = useMemo(
     () =>
       hasOperation(dataSource, 'fetchProduct') ? () => dataSource.fetchProduct(productId ?? '') : undefined,
@@ -70,6 +62,5 @@ function BaseProductZone({
 }
 
 export const ProductZone = bindComponent(BaseProductZone, {
-  idParam: 'text',
   commerceDataSource: dataSourceSelection,
 });

@@ -1,12 +1,9 @@
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
 import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../primitives/SerializableText';
-import { ProductGroupsZone } from './ProductGroupsZone';
-import { ProductListZone } from './ProductListZone';
 import { ProductZone } from './ProductZone';
 
 const BoundText = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
@@ -33,12 +30,6 @@ const category = (id: string, dataSources?: Sources) => (
     {renderStates('CategoryZone', 'CategoryZoneClassic')}
   </CategoryZone>
 );
-const groups = (id: string, dataSources?: Sources) => (
-  <ProductGroupsZone dataSources={dataSources} groupBy="brand" productGroupDataSource={selectSource(id)}>
-    {renderStates('ProductGroupsZone', 'ProductGroupsZone')}
-  </ProductGroupsZone>
-);
-
 describe.each([
   {
     name: 'product',
@@ -51,13 +42,6 @@ describe.each([
     name: 'category',
     operation: 'fetchCategory',
     createUi: category,
-    expectedError: 'RangeError: offline',
-    expectedTexts: ['loading'],
-  },
-  {
-    name: 'groups',
-    operation: 'fetchProductGroups',
-    createUi: groups,
     expectedError: 'RangeError: offline',
     expectedTexts: ['loading'],
   },
@@ -106,50 +90,4 @@ describe.each([
     await waitForResponses();
     expect(getVisibleTexts()).toEqual(expectedTexts);
   });
-});
-
-test.each([
-  { response: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
-  { response: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
-  { response: {}, expected: [] },
-])('a repeater renders the groups of $response as $expected', async ({ response, expected }) => {
-  await render(
-    <ProductGroupsZone
-      dataSources={getSources({ fetchProductGroups: () => response })}
-      groupBy="kind"
-      productGroupDataSource={selectSource('mens')}
-    >
-      <SerializableRepeater slot="success" type="list">
-        <BoundText text="{{ $(ProductGroupZone).title }}" />
-      </SerializableRepeater>
-    </ProductGroupsZone>,
-  );
-  await waitForResponses();
-  expect(getVisibleTexts()).toEqual(expected);
-});
-
-test.each([
-  { listType: undefined, expected: ['Mine', 'a', 'b'] },
-  { listType: 'favorites', expected: ['Best', 'c'] },
-  { listType: 'gifts', expected: [] },
-])('the list zone shows the customer’s first list of type $listType', async ({ expected, listType }) => {
-  const lists = [
-    { type: 'favorites', title: 'Best', items: [{ id: 'c' }] },
-    { type: 'wish_list', title: 'Mine', items: [{ id: 'a' }, { id: 'b' }] },
-    { type: 'wish_list', title: 'Another' },
-  ];
-  await render(
-    <ProductListZone
-      commerceDataSource={selectSource()}
-      dataSources={getSources({ fetchProductLists: async () => lists })}
-      listType={listType}
-    >
-      <BoundText slot="success" text="{{ $(ProductListZone).title }}" />
-      <SerializableRepeater slot="success" type="list">
-        <BoundText text="{{ $this.id }}" />
-      </SerializableRepeater>
-    </ProductListZone>,
-  );
-  await waitForResponses();
-  expect(getVisibleTexts()).toEqual(expected);
 });

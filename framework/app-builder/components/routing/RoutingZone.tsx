@@ -1,4 +1,3 @@
-import { useActivatedRoute } from '@framework/app-builder/app-interface/route';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { AnchorView } from '../AnchorView';
@@ -6,10 +5,13 @@ import type { CommonProps } from '../commonProps';
 
 const TAGS = ['RoutingZone'];
 
-/** Provides the page's route. */
+/** Since pages are shown in posts, they have no route. */
+const NO_ROUTE = {};
+
+/** Provides the page's route, which is empty. */
 const BaseRoutingZone = ({ children, ...view }: CommonProps) => (
   <AnchorView {...view}>
-    <SelectiveContextProvider tags={TAGS} value={useActivatedRoute()}>
+    <SelectiveContextProvider tags={TAGS} value={NO_ROUTE}>
       {children}
     </SelectiveContextProvider>
   </AnchorView>

@@ -84,7 +84,7 @@ test('without an id, getCategoryData finds the whole catalog', async () => {
 test('useProductInstance returns the same object until its domain changes', async () => {
   const { runAndWait: run, current, store } = await start({ shop: createSource().source });
   const { shop } = current();
-  const updated = await run(() => store.setState({ ...store.state, content: new Map() }));
+  const updated = await run(() => store.setState({ ...store.state, cart: new Map() }));
   expect(updated.shop).toBe(shop);
 });
 

@@ -1,28 +1,27 @@
-import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import {
-  useAccountAddressesInstance,
-  useAccountInstance,
-  useAccountOrdersInstance,
-  useAccountPaymentMethodsInstance,
-} from '@framework/app-builder/integrations/account/accountHooks';
+import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
+import { useInstances } from '@framework/app-builder/store/hooks';
+import { emptyArray } from '../shared/emptyArray';
 import { IterableContext } from '../shared/iterableContext';
+import { useLoadedEntry } from '../shared/useLoadedEntry';
 
-/** Without an id, a zone uses the first instance of the account domain. */
 type Props = CommonProps & { instanceId?: string };
 
-type AccountRecord = { readonly status: AsyncStatus; readonly [field: string]: unknown };
+const useAccount = (instanceId?: OptionalId) => findRecord(useInstances('account'), instanceId);
 
 // The tags by which expressions find the customer's data. The second one is usually the status. Here, it is
 // always "success", since the value itself contains the status.
 const TAGS = ['AccountZone', 'success'];
 
+type Value = { readonly status: string; readonly [name: string]: unknown };
+
 /** Provides a part of the customer's data to expressions, and shows the children for its state. */
-const AccountData = ({ children, value, ...view }: CommonProps & { value: AccountRecord }) => (
+const AccountData = ({ children, value, ...view }: CommonProps & { value: Value }) => (
   <AnchorView {...view}>
     <SelectiveContextProvider tags={TAGS} value={value}>
       {getChildrenWithLoadingState(children, value.status)}
@@ -31,37 +30,44 @@ const AccountData = ({ children, value, ...view }: CommonProps & { value: Accoun
 );
 
 function BaseAccountZone({ instanceId, ...zone }: Props) {
-  const { data: account, status } = useAccountInstance(instanceId);
+  const customer = useAccount(instanceId);
+  useLoadedEntry({
+    id: instanceId,
+    value: customer?.account,
+    add: undefined,
+    fetch: () => customer?.fetch(),
+  });
+  const { payload: account, status = 'failure' } = customer?.account ?? {};
   return <AccountData {...zone} value={{ account, instanceId, status }} />;
 }
 
-/** Provides the customer's addresses to expressions only: a `SerializableRepeater` inside needs them as its `data`. */
-function BaseAccountAddressesZone({ instanceId, ...zone }: Props) {
-  const { data: addresses, status } = useAccountAddressesInstance(instanceId);
-  return <AccountData {...zone} value={{ addresses, instanceId, status }} />;
+function BaseLogoutTrigger({ instanceId, ...area }: Props) {
+  const customer = useAccount(instanceId);
+  return <TriggerArea {...area} onPress={() => customer?.logout()} />;
 }
 
-/** Provides the customer's orders. Repeaters inside render them. */
-function BaseAccountOrdersZone({ instanceId, ...zone }: Props) {
-  const { data: orders, status } = useAccountOrdersInstance(instanceId);
-  return (
-    <IterableContext value={orders}>
-      <AccountData {...zone} value={{ orders, instanceId, status }} />
-    </IterableContext>
-  );
+/** Shows a list of the customer's data that pages of this app don't get, such as the orders. It stays empty. */
+function EmptyList({ instanceId, name, ...zone }: Props & { name: string }) {
+  const status = useAccount(instanceId) ? 'idle' : 'failure';
+  return <AccountData {...zone} value={{ [name]: emptyArray, instanceId, status }} />;
 }
 
-/** Provides the customer's payment methods. Repeaters inside render them. */
-function BaseAccountPaymentMethodsZone({ instanceId, ...zone }: Props) {
-  const { data: paymentMethods, status } = useAccountPaymentMethodsInstance(instanceId);
-  return (
-    <IterableContext value={paymentMethods}>
-      <AccountData {...zone} value={{ paymentMethods, instanceId, status }} />
-    </IterableContext>
-  );
-}
+const BaseAccountAddressesZone = (zone: Props) => <EmptyList {...zone} name="addresses" />;
+
+const BaseAccountOrdersZone = (zone: Props) => (
+  <IterableContext value={emptyArray}>
+    <EmptyList {...zone} name="orders" />
+  </IterableContext>
+);
+
+const BaseAccountPaymentMethodsZone = (zone: Props) => (
+  <IterableContext value={emptyArray}>
+    <EmptyList {...zone} name="paymentMethods" />
+  </IterableContext>
+);
 
 export const AccountZone = bindComponent(BaseAccountZone, {});
+export const LogoutTrigger = bindComponent(BaseLogoutTrigger, {});
 export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { instanceId: 'text' });
 export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { instanceId: 'text' });
 export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, { instanceId: 'text' });

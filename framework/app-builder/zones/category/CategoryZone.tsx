@@ -6,7 +6,6 @@ import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { isObject } from '@framework/guards/isObject';
 import { useMemo } from 'react';
 import { hasOperation } from '../shared/hasOperation';
-import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, dataSourceSelection, useDataSource } from '../shared/useDataSource';
 import { useFetched } from '../shared/useFetched';
 import { ZoneContent } from '../shared/ZoneContent';
@@ -14,19 +13,12 @@ import { ZoneContent } from '../shared/ZoneContent';
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
   dataSources?: DataSources;
-  idParam?: string;
 };
 
 /** Shows a category from one of the page's data sources. Repeaters inside render its subcategories. */
-function BaseCategoryZone({
-  children,
-  commerceDataSource,
-  dataSources,
-  idParam = 'categoryId',
-  ...view
-}: Props) {
+function BaseCategoryZone({ children, commerceDataSource, dataSources, ...view }: Props) {
   const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
-  const categoryId = useConfiguredId(id, idParam);
+  const categoryId = id?.value;
   const request = useMemo(
     () =>
       hasOperation(dataSource, 'fetchCategory') ? () => dataSource.fetchCategory(categoryId) : undefined,
@@ -55,6 +47,5 @@ function BaseCategoryZone({
 }
 
 export const CategoryZone = bindComponent(BaseCategoryZone, {
-  idParam: 'text',
   commerceDataSource: dataSourceSelection,
 });

@@ -28,7 +28,7 @@ test('the account that could not be loaded is fetched once the device is online'
       <SerializableText slot="success" text="there" />
     </AccountZone>
   );
-  await renderPage('account', { shop: { account: { fetch } } }, page);
+  await renderPage('account', { shop: { fetch } }, page);
   expect(screen.getByText('not there')).toBeOnTheScreen();
   await reconnect();
   expect(screen.getByText('there')).toBeOnTheScreen();

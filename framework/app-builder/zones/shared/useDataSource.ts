@@ -1,20 +1,17 @@
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { anything, fieldsOf, type Read, readBoolean, readText } from '@framework/guards/readers';
+import { fieldsOf, type Read, readText } from '@framework/guards/readers';
 
-const shouldUseRoute = readBoolean;
+const configured = fieldsOf({ value: readText });
 
 /** The selected data source of a zone, and the data to fetch from it. */
 export const dataSourceSelection = fieldsOf({
   /** The id of one of the page's data sources. */
   selectedSource: readText,
-  id: fieldsOf({ value: readText, shouldUseRoute }),
-  query: fieldsOf({ value: anything, shouldUseRoute }),
+  id: configured,
+  query: configured,
 });
 
 export type DataSourceSelection = Read<typeof dataSourceSelection>;
-
-/** A setting of a zone, and whether the route's value takes precedence. */
-export type Configured<T = string> = { readonly value?: T; readonly shouldUseRoute?: boolean };
 
 /** Returns the selected data source of a zone, if the page has it. */
 export function useDataSource(selection?: DataSourceSelection, dataSources: DataSources = {}) {

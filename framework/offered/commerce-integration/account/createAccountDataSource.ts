@@ -1,4 +1,4 @@
-import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
+import type { AccountData } from '@framework/offered/commerce-integration/account/CommerceAccount';
 import { InvalidCustomerFragment, NOT_IMPLEMENTED } from '../failures';
 import type { CustomerUpdateInput } from '../operations/responses.generated';
 import {

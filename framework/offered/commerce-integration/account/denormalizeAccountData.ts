@@ -1,4 +1,4 @@
-import type { AccountData } from '@framework/commerce-integration/account/CommerceAccount';
+import type { AccountData } from '@framework/offered/commerce-integration/account/CommerceAccount';
 
 export const denormalizeAccountData = (account: AccountData) => ({
   acceptsMarketing: account.acceptsMarketing,

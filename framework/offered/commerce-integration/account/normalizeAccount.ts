@@ -1,4 +1,4 @@
-import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
+import type { CommerceAccount } from '@framework/offered/commerce-integration/account/CommerceAccount';
 import type { CustomerFragment } from '../operations/responses.generated';
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);

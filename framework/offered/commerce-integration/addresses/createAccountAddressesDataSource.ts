@@ -1,4 +1,4 @@
-import type { AddressData } from '@framework/commerce-integration/addresses/CommerceAddress';
+import type { AddressData } from '@framework/offered/commerce-integration/addresses/CommerceAddress';
 import type { CustomerAddressCreateMutation } from '../operations/responses.generated';
 import { getCustomerAccessToken } from '../store/customerAccessToken';
 import type { CustomerStore } from '../store/customerStore';

@@ -1,4 +1,4 @@
-import type { AddressData } from '@framework/commerce-integration/addresses/CommerceAddress';
+import type { AddressData } from '@framework/offered/commerce-integration/addresses/CommerceAddress';
 
 export const denormalizeAddressData = (address: AddressData) => ({
   address1: address.address1,

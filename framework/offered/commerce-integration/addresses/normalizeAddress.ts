@@ -1,4 +1,4 @@
-import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
+import type { CommerceAddress } from '@framework/offered/commerce-integration/addresses/CommerceAddress';
 import { isCompleteAddress } from '@framework/offered/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../failures';
 import type { AddressFragment, SavedAddressesFragment } from '../operations/responses.generated';

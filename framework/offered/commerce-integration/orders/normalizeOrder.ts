@@ -1,4 +1,7 @@
-import type { CommerceOrder, CommerceOrderItem } from '@framework/commerce-integration/orders/CommerceOrder';
+import type {
+  CommerceOrder,
+  CommerceOrderItem,
+} from '@framework/offered/commerce-integration/orders/CommerceOrder';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
 import type { OrderFragment, OrderItemFragment } from '../operations/responses.generated';

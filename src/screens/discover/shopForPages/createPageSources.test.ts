@@ -24,7 +24,7 @@ const { dispatch } = store;
 const services = connectApp();
 const sources = createPageSources();
 const { shop: bag } = sources.cart;
-const { account } = sources.account.shop;
+const { shop: account } = sources.account;
 const { fetchProduct } = sources.product.shop;
 /** Returns the bag as pages show it. */
 const getPageCart = () => bag.cart.state.payload;

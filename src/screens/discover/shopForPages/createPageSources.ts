@@ -38,7 +38,7 @@ function createPageCart(): CartImplementation['cart'] {
  */
 export const createPageSources = () =>
   ({
-    account: { shop: { account: lazySource(loadAccount, 'fetch', 'logout') } },
+    account: { shop: lazySource(loadAccount, 'fetch', 'logout') },
     cart: {
       shop: {
         cart: createPageCart(),

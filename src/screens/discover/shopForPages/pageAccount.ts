@@ -1,4 +1,4 @@
-import type { AccountImplementation } from '@framework/app-builder/integrations/account/AccountImplementation';
+import type { AccountImplementation } from '@framework/app-builder/integrations/account/createAccountInstance';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { logout } from '@/customer/signOut/logout';
@@ -35,4 +35,4 @@ export const pageAccount = {
     if (wasSuccess) await logout();
     return { wasSuccess };
   },
-} satisfies Partial<AccountImplementation['account']>;
+} satisfies AccountImplementation;
