@@ -119,9 +119,7 @@ test.each(values)(
       ),
     ];
     const published = JSON.parse(JSON.stringify(publish(createPage(...components))));
-    const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), {
-      linkingMethods: {},
-    });
+    const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published));
     await expectRendered(
       <PageStoreProvider>
         <LayoutBuilder {...layout} />

@@ -30,8 +30,7 @@ import {
   IncrementQuantityTrigger,
   SelectOptionTrigger,
 } from './product/productTriggers';
-import { BackTrigger } from './routing/BackTrigger';
-import { LinkOpacityTrigger, LinkTrigger } from './routing/linkTriggers';
+import { BackTrigger, LinkOpacityTrigger, LinkTrigger } from './routing/linkTriggers';
 import { RoutingZone } from './routing/RoutingZone';
 import { ProductIndexTrigger } from './search/ProductIndexTrigger';
 import { ProductIndexZoneV2 } from './search/ProductIndexZoneV2';

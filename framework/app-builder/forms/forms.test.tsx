@@ -1,3 +1,4 @@
+import { PageFeedContext } from '@framework/app-builder/components/pageFeed';
 import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/testing/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -126,25 +127,26 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
 
 test('a link on a page uses a text that was typed just before', async () => {
   jest.useFakeTimers();
-  const handleDeepLink = jest.fn();
+  const openLink = jest.fn();
   await render(
     wrapInForm(
       {},
       <>
         <SerializableTextInput debounceMilliseconds={300} name="word" placeholder="word" />
-        <LinkTrigger
-          accessibilityLabel="Find"
-          accessibilityRole="button"
-          href={bind('/shop/{{ values.word }}')}
-          linkingMethods={{ handleDeepLink }}
-        />
+        <PageFeedContext value={{ openLink }}>
+          <LinkTrigger
+            accessibilityLabel="Find"
+            accessibilityRole="button"
+            href={bind('/shop/{{ values.word }}')}
+          />
+        </PageFeedContext>
       </>,
     ),
   );
   fireEvent.changeText(field('word'), 'boot');
   press('Find');
   await act(() => jest.advanceTimersByTime(0));
-  expect(handleDeepLink.mock.calls).toEqual([[{ url: '/shop/boot' }]]);
+  expect(openLink.mock.calls).toEqual([['/shop/boot']]);
   jest.useRealTimers();
 });
 

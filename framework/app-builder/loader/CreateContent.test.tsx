@@ -77,9 +77,7 @@ test('retries a page if a gateway responded instead of the service', async () =>
     createPage(component('SerializableText', { text: 'Good morning' })),
   );
   await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
-  await expect(loadPage({ appId: '7', screenId: 'behind' }, { linkingMethods: {} })).rejects.toThrow(
-    InvalidPageError,
-  );
+  await expect(loadPage({ appId: '7', screenId: 'behind' })).rejects.toThrow(InvalidPageError);
   await render(createUi('behind'));
   await screen.findByText('Good morning');
 });

@@ -2,7 +2,7 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
-import { DynamicDataContext } from '../components/app/dynamicData';
+import { PageFeedContext } from '../components/pageFeed';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 import { PageStoreProvider } from './PageStoreProvider';
@@ -29,14 +29,13 @@ export function CreateContent({ cid, options }: Props) {
   const { dynamicData, feedType, handleAction, handleBackPress } = useContext(EngagementContext);
   const press = useConditionalAction({ ignoresCard: true });
   // Counts the press for the post, as in its other blocks.
-  const handleDeepLink =
+  const openLink =
     handleAction &&
-    (({ url }: { url?: unknown }) =>
+    ((url: string) =>
       press({ type: 'deep-link', value: url, componentId: cid, feedType, reportsClicks: true }));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
-  const linkingMethods = { handleBackPress, handleDeepLink };
-  const outcome = useFetchComponentData({ appId, screenId }, { linkingMethods });
+  const outcome = useFetchComponentData({ appId, screenId });
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
   // The page must not re-render with the block, or everything typed and selected in it would be lost.
   const page = useMemo(() => layout && renderPage(layout), [layout]);
@@ -45,5 +44,6 @@ export function CreateContent({ cid, options }: Props) {
     return <View />;
   }
   if (outcome && 'error' in outcome) console.error('An error has occurred', outcome.error);
-  return page ? <DynamicDataContext value={dynamicData ?? {}}>{page}</DynamicDataContext> : <View />;
+  if (!page) return <View />;
+  return <PageFeedContext value={{ dynamicData, goBack: handleBackPress, openLink }}>{page}</PageFeedContext>;
 }

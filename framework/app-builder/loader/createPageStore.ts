@@ -10,6 +10,8 @@ import { field, type Stateful } from '../store/stateful';
 const domains = {
   account: createAccountInstance,
   cart: createCartInstance,
+  /** The zones of the first version use their sources directly. */
+  legacy: (source: unknown) => source,
   product: createProductInstance,
   search: createSearchInstance,
 };

@@ -1,21 +1,10 @@
-import { registerPortalComponent } from '@framework/engagement/portals';
-import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 
-const Achievements = () => null;
-registerPortalComponent('achievements-portal', Achievements);
-
-const app: AppValues = {
-  dataSources: { shop: { applicableTo: 'commerceDataSource', implementation: {}, type: 'shopify' } },
-  linkingMethods: { handleBackPress: () => {} },
-};
-
 const format = (...components: readonly Partial<PublishedScreenComponent>[]) =>
   formatApiComponentsAsLayoutBuilderObject(
     readComponents(components.map((component, index) => ({ id: index, type: 'TextV1', ...component }))),
-    app,
   );
 
 /** Formats the tree of a page: "1(2 3)" is the component 1 with the children 2 and 3. */
@@ -49,24 +38,6 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
 test('props that are null, empty lists or reserved names are omitted', () => {
   const props = { else: [], id: 7, ref: 'box', source: null, text: 'Hello' };
   expect(format({ props }).props).toEqual({ text: 'Hello' });
-});
-
-test.each<[string, object, object]>([
-  ['LinkTriggerV3', { href: '/shop' }, { href: '/shop', linkingMethods: app.linkingMethods }],
-  ['PopTriggerVNext', {}, { linkingMethods: app.linkingMethods }],
-  ['ProductZoneV2', {}, { dataSources: app.dataSources }],
-  ['ProductZoneV2V1', {}, {}],
-  [
-    'PortalOutletV1',
-    { name: 'achievements-portal' },
-    { name: 'achievements-portal', PortalComponent: Achievements },
-  ],
-  ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
-])('a component of the type %s gets the app’s value for that type', (type, props, expectedProps) => {
-  const component = { type, props: { ...props } };
-  const { childObjects, props: rootProps } = format(component, { ...component, parent_id: null });
-  expect(childObjects?.[0]?.props).toEqual(expectedProps);
-  expect(rootProps).toEqual(props);
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(

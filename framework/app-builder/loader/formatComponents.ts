@@ -1,6 +1,5 @@
 import { readEntries } from '@framework/guards/readers';
 import { dropNulls } from '@framework/ui-kit/props/dropNulls';
-import { type AppValues, injectAppProps } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
@@ -14,8 +13,7 @@ const readProps = (props: LayoutProps): LayoutProps =>
   );
 
 const toNode = (
-  { id, type }: PublishedScreenComponent,
-  props: LayoutBuilderObject['props'],
+  { id, props, type }: PublishedScreenComponent,
   childObjects: LayoutBuilderObject['childObjects'],
 ): LayoutBuilderObject => ({ id: String(id), type, props: props && readProps(props), childObjects });
 
@@ -39,13 +37,13 @@ const EMPTY_PAGE: LayoutBuilderObject = {
 };
 
 /**
- * Creates the tree of a published page from the service's flat list. The first component is the root, which gets no value
- * from the app. Components whose parent is missing are omitted.
+ * Creates the tree of a published page from the service's flat list. The first component is the root. Components whose
+ * parent is missing are omitted.
  */
-export function formatApiComponentsAsLayoutBuilderObject(
-  [root, ...components]: readonly PublishedScreenComponent[],
-  app: AppValues,
-): LayoutBuilderObject {
+export function formatApiComponentsAsLayoutBuilderObject([
+  root,
+  ...components
+]: readonly PublishedScreenComponent[]): LayoutBuilderObject {
   if (!root) return EMPTY_PAGE;
   type Id = PublishedScreenComponent['parent_id'];
   const byParent = new Map<Id, PublishedScreenComponent[]>();
@@ -58,9 +56,7 @@ export function formatApiComponentsAsLayoutBuilderObject(
     const children = byParent.get(parentId);
     // Of two components with the same id, only the first gets the children, since a component can't contain itself.
     byParent.delete(parentId);
-    return children?.map((component) =>
-      toNode(component, injectAppProps(component, app), createChildren(component.id)),
-    );
+    return children?.map((component) => toNode(component, createChildren(component.id)));
   };
-  return toNode(root, root.props, createChildren(null));
+  return toNode(root, createChildren(null));
 }

@@ -1,10 +1,8 @@
 import { path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
-import type { AppValues } from './AppValues';
 import { componentTable, findComponent } from './componentTable';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
-import { getDataSources } from './getDataSources';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 
@@ -39,14 +37,10 @@ const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
 /** Loads a published page, and returns the tree of its components. */
-export async function loadPage(
-  page: PageRequest,
-  app: Omit<AppValues, 'dataSources'>,
-): Promise<LayoutBuilderObject> {
-  const dataSources = await getDataSources();
+export async function loadPage(page: PageRequest): Promise<LayoutBuilderObject> {
   const [components] = await Promise.all([downloadOnce(page), prepareComponents()]);
   for (const type of new Set(components.map((component) => component.type))) {
     if (!findComponent(type)) console.warn(`${type} does not have a default export, failed to load.`);
   }
-  return formatApiComponentsAsLayoutBuilderObject(components, { ...app, dataSources });
+  return formatApiComponentsAsLayoutBuilderObject(components);
 }

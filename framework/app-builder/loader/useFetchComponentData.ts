@@ -3,7 +3,6 @@ import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { AppValues } from './AppValues';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { loadPage, type PageRequest } from './loadPage';
 import { InvalidPageError } from './PublishedScreenComponent';
@@ -20,10 +19,7 @@ const canRetry = (error: unknown) =>
  * changes, and again when the customer or the prices change. After a failure, it is retried with a backoff, and also
  * when the shopper returns, unless the service is busy.
  */
-export function useFetchComponentData(
-  request: PageRequest,
-  app: Omit<AppValues, 'dataSources'>,
-): Outcome | undefined {
+export function useFetchComponentData(request: PageRequest): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
   useReportLoading({ isLoading: !outcome });
   const newest = useRef<symbol>(undefined);
@@ -33,7 +29,7 @@ export function useFetchComponentData(
     // A transition keeps the screen responsive while the page renders, since it may be animating.
     const settle = (next: Outcome) => attempt === newest.current && startTransition(() => setOutcome(next));
     try {
-      settle({ layoutBuilderObject: await loadPage(request, app) });
+      settle({ layoutBuilderObject: await loadPage(request) });
       return 'done';
     } catch (failure) {
       const message = failure instanceof Error ? failure.message : String(failure);

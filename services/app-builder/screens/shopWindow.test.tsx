@@ -29,7 +29,7 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   };
   provideShop({ createPageSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
   const components = readComponents(publish(shopWindow[name] ?? createPage()));
-  const layout = formatApiComponentsAsLayoutBuilderObject(components, { linkingMethods: {} });
+  const layout = formatApiComponentsAsLayoutBuilderObject(components);
   await renderPage(
     'cart',
     {},

@@ -5,7 +5,7 @@ import { readStrings } from '@framework/guards/readers';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
-import { DynamicDataContext } from './dynamicData';
+import { PageFeedContext } from '../pageFeed';
 
 type Props = CommonProps & { localDynamicDataKeys?: readonly string[] };
 
@@ -16,7 +16,7 @@ const TAGS = ['LocalDynamicDataZone'];
  * without a value, or one that pages may not read, they get the key itself.
  */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
-  const data = useContext(DynamicDataContext);
+  const { dynamicData: data = {} } = useContext(PageFeedContext);
   const isReadableByPages = findShopForPages()?.isReadableByPages ?? (() => true);
   const getValue = (key: string) => (Object.hasOwn(data, key) && isReadableByPages(key) ? data[key] : key);
   const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));

@@ -1,5 +1,4 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import {
   type DataSourceSelection,
   dataSourceSelection,
@@ -14,7 +13,6 @@ import { ProductListContext, useProductList } from './useProductList';
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
-  dataSources?: DataSources;
   limit?: number;
   pagination?: Pagination;
 };
@@ -28,22 +26,14 @@ function getPublishedValue({ failure, payload, status }: ProductList, categoryId
 }
 
 /** Shows the products of a category or search from one of the page's data sources. */
-function BaseProductIndexZone({
-  children,
-  commerceDataSource,
-  dataSources,
-  limit,
-  pagination,
-  ...view
-}: Props) {
-  const { dataSource, id, query, type } = useDataSource(commerceDataSource, dataSources);
-  const categoryId = id?.value;
+function BaseProductIndexZone({ children, commerceDataSource, limit, pagination, ...view }: Props) {
+  const dataSource = useDataSource(commerceDataSource);
+  const categoryId = commerceDataSource?.id?.value;
   const { actions, list } = useProductList({
     categoryId,
     dataSource,
-    firstPage: type === 'salesforce' ? 1 : 0,
     pagination,
-    query: { keyword: query?.value, limit },
+    query: { keyword: commerceDataSource?.query?.value, limit },
   });
   return (
     <AnchorView {...view}>

@@ -1,8 +1,8 @@
 import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { Injector } from '@framework/app-builder/Injector';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
-import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { bind } from '@framework/app-builder/testing/bind';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
@@ -17,16 +17,7 @@ import type { Pagination } from './productList';
 
 const services = connectApp();
 beforeAll(async () => {
-  Injector.provide({
-    provide: DATA_SOURCES,
-    useValue: async () => ({
-      shop: {
-        applicableTo: 'commerceDataSource',
-        implementation: withoutStaleCursors(openShop()),
-        type: 'shopify',
-      },
-    }),
-  });
+  provideShop({ createPageSources: () => ({ legacy: { shop: withoutStaleCursors(openShop()) } }) });
 });
 afterEach(() => services.reset());
 

@@ -1,3 +1,4 @@
+import { withSource } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
@@ -34,32 +35,29 @@ const createSource = () => {
   };
 };
 
-const createUi = (
-  implementation: unknown,
-  id: string,
-  props: ComponentProps<typeof ProductIndexZone> = {},
-) => (
-  <ProductIndexZone
-    commerceDataSource={{ id: { value: id }, selectedSource: 'shop' }}
-    dataSources={{ shop: { applicableTo: '', implementation, type: '' } }}
-    pagination="concatenate"
-    {...props}
-  >
-    <SerializableView slot="success">
-      <SerializableRepeater type="list">
-        <SerializableText text={bind('{{ $this.id }}')} />
-      </SerializableRepeater>
-      <SerializableText text={bind('by {{ $(ProductIndexZone).refinements[0].title }}')} />
-      <NextPageTrigger accessibilityLabel="Next" />
-      <PreviousPageTrigger accessibilityLabel="Previous" />
-      <SortButton />
-    </SerializableView>
-    <SerializableView slot="failure">
-      <SerializableText text={bind('Sorry: {{ $(ProductIndexZone).message }}')} />
-      <NextPageTrigger accessibilityLabel="Next" />
-    </SerializableView>
-  </ProductIndexZone>
-);
+const createUi = (implementation: unknown, id: string, props: ComponentProps<typeof ProductIndexZone> = {}) =>
+  withSource(
+    implementation,
+    <ProductIndexZone
+      commerceDataSource={{ id: { value: id }, selectedSource: 'shop' }}
+      pagination="concatenate"
+      {...props}
+    >
+      <SerializableView slot="success">
+        <SerializableRepeater type="list">
+          <SerializableText text={bind('{{ $this.id }}')} />
+        </SerializableRepeater>
+        <SerializableText text={bind('by {{ $(ProductIndexZone).refinements[0].title }}')} />
+        <NextPageTrigger accessibilityLabel="Next" />
+        <PreviousPageTrigger accessibilityLabel="Previous" />
+        <SortButton />
+      </SerializableView>
+      <SerializableView slot="failure">
+        <SerializableText text={bind('Sorry: {{ $(ProductIndexZone).message }}')} />
+        <NextPageTrigger accessibilityLabel="Next" />
+      </SerializableView>
+    </ProductIndexZone>,
+  );
 
 const SortButton = () => {
   const list = useContext(ProductListContext);

@@ -49,7 +49,6 @@ function removeDuplicates(products: readonly LegacyProduct[]): readonly LegacyPr
 /** Creates the functions that change a product list. */
 export function createListActions(
   update: (change: (list: ProductList) => ProductList) => void,
-  firstPage: number,
   pagination?: Pagination,
 ) {
   const loadingStatus = pagination === 'concatenate' ? 'loading-more' : 'loading';
@@ -60,7 +59,7 @@ export function createListActions(
    */
   const restart = (change: (query: ProductQuery) => ProductQuery) =>
     update(({ payload, query: { nextCursor, prevCursor, ...old } }) => {
-      const query = { ...old, page: firstPage, ...change(old) };
+      const query = { ...old, page: 0, ...change(old) };
       const { refinements = {}, sortBy = payload.selectedSortingOption } = query;
       const selected = { selectedRefinements: refinements, selectedSortingOption: sortBy };
       return { payload: { ...payload, ...selected, products: [] }, query, status: loadingStatus };

@@ -15,7 +15,6 @@ const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
 type Options = {
   dataSource: unknown;
   categoryId?: string;
-  firstPage: number;
   /** Further fields of the first query. */
   query: ProductQuery;
   pagination?: Pagination;
@@ -27,13 +26,13 @@ type ListActions = ReturnType<typeof createListActions>;
 export const ProductListContext = createContext<ListActions | undefined>(undefined);
 
 /** Fetches a product list, and again whenever its source, category or query changes. */
-export function useProductList({ categoryId, dataSource, firstPage, pagination, query }: Options) {
+export function useProductList({ categoryId, dataSource, pagination, query }: Options) {
   const [list, update] = useState<ProductList>(() => ({
     payload: { products: [] },
-    query: { ...query, categoryId, page: firstPage },
+    query: { ...query, categoryId, page: 0 },
     status: 'idle',
   }));
-  const actions = useMemo(() => createListActions(update, firstPage, pagination), [firstPage, pagination]);
+  const actions = useMemo(() => createListActions(update, pagination), [pagination]);
   const [attempt, setAttempt] = useState(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt fetches again.

@@ -28,13 +28,7 @@ const shirt = {
   options: [{ name: 'Size', values: sizes.map(([value]) => ({ value })) }],
   variants: sizes.map(([value, price]) => ({ optionValues: [{ name: 'Size', value }], price })),
 };
-const dataSources = {
-  shop: {
-    applicableTo: 'commerceDataSource',
-    implementation: { fetchProduct: async () => shirt },
-    type: 'sample',
-  },
-};
+const sources = { legacy: { shop: { fetchProduct: async () => shirt } } };
 const commerceDataSource = { selectedSource: 'shop', id: { value: 'shirt' } };
 
 const isSelected = bind('{{ $(ProductZone).selectedOptions.Size | onError :"" | isEqualTo :$this.value }}');
@@ -66,7 +60,7 @@ const layout = component(
   {},
   component(
     'ProductZone',
-    { commerceDataSource, dataSources },
+    { commerceDataSource },
     component(
       'SerializableView',
       { slot: 'success', style: { gap: 16, padding: 16 } },
@@ -100,4 +94,4 @@ const layout = component(
   ),
 );
 
-export default () => <PublishedPage layout={layout} />;
+export default () => <PublishedPage layout={layout} sources={sources} />;

@@ -1,7 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
@@ -21,13 +20,12 @@ const NO_PRODUCT = { getProduct: () => ({}) };
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
-  dataSources?: DataSources;
 };
 
 /** Shows a product from one of the page's data sources, with selectable options and quantity. */
-function BaseProductZone({ children, commerceDataSource, dataSources, ...view }: Props) {
-  const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
-  const productId = id?.value;
+function BaseProductZone({ children, commerceDataSource, ...view }: Props) {
+  const dataSource = useDataSource(commerceDataSource);
+  const productId = commerceDataSource?.id?.value;
   const request = useMemo(
     () =>
       hasOperation(dataSource, 'fetchProduct') ? () => dataSource.fetchProduct(productId ?? '') : undefined,

@@ -1,7 +1,6 @@
-import { Injector } from '@framework/app-builder/Injector';
 import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
-import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { bind } from '@framework/app-builder/testing/bind';
 import { registerPortalComponent } from '@framework/engagement/portals';
@@ -17,11 +16,7 @@ import { createStoreClient } from '@/commerce/storefront/storeClients';
 const services = connectApp();
 beforeAll(async () => {
   const shop = createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
-  const implementation = withoutStaleCursors(shop);
-  Injector.provide({
-    provide: DATA_SOURCES,
-    useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),
-  });
+  provideShop({ createPageSources: () => ({ legacy: { shop: withoutStaleCursors(shop) } }) });
 });
 
 const text = (expression: string, props: object = {}) =>

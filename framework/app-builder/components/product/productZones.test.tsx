@@ -1,3 +1,4 @@
+import { withSource } from '@framework/app-builder/integrations/testing/renderPage';
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/testing/bind';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
@@ -9,10 +10,6 @@ import { ProductZone } from './ProductZone';
 const BoundText = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
 
 const selectSource = (value?: string) => ({ selectedSource: 'shop', id: { value } });
-const getSources = (implementation: object) => ({
-  shop: { applicableTo: 'commerceDataSource', implementation, type: 'shop' },
-});
-type Sources = ReturnType<typeof getSources>;
 
 const renderStates = (failureTag: string, successTag: string): ReactNode => [
   <BoundText key="loading" slot="loading" text="loading" />,
@@ -20,16 +17,21 @@ const renderStates = (failureTag: string, successTag: string): ReactNode => [
   <BoundText key="failure" slot="failure" text={`{{ $(${failureTag}).message }}`} />,
 ];
 
-const product = (id: string, dataSources?: Sources) => (
-  <ProductZone commerceDataSource={selectSource(id)} dataSources={dataSources}>
-    {renderStates('ProductZone', 'ProductZone')}
-  </ProductZone>
-);
-const category = (id: string, dataSources?: Sources) => (
-  <CategoryZone commerceDataSource={selectSource(id)} dataSources={dataSources}>
-    {renderStates('CategoryZone', 'CategoryZoneClassic')}
-  </CategoryZone>
-);
+const product = (id: string, source: object) =>
+  withSource(
+    source,
+    <ProductZone commerceDataSource={selectSource(id)}>
+      {renderStates('ProductZone', 'ProductZone')}
+    </ProductZone>,
+  );
+const category = (id: string, source: object) =>
+  withSource(
+    source,
+    <CategoryZone commerceDataSource={selectSource(id)}>
+      {renderStates('CategoryZone', 'CategoryZoneClassic')}
+    </CategoryZone>,
+  );
+
 describe.each([
   {
     name: 'product',
@@ -48,14 +50,14 @@ describe.each([
 ])('the $name zone', ({ createUi, operation, expectedError, expectedTexts }) => {
   const start = async () => {
     const calls: { request: unknown; respond(title: string): void; refuse(error: Error): void }[] = [];
-    const sources = getSources({
+    const source = {
       [operation]: (request: unknown) =>
         new Promise((resolve, refuse) =>
           calls.push({ request, respond: (title) => resolve({ title }), refuse }),
         ),
-    });
-    const { rerender } = await render(createUi('old', sources));
-    return { calls, change: (id: string) => rerender(createUi(id, sources)) };
+    };
+    const { rerender } = await render(createUi('old', source));
+    return { calls, change: (id: string) => rerender(createUi(id, source)) };
   };
 
   test('sends one request for each id, and never shows a late response for an older id', async () => {
@@ -86,7 +88,7 @@ describe.each([
   });
 
   test('shows no data and no error if its source lacks the operation', async () => {
-    await render(createUi('old', getSources({})));
+    await render(createUi('old', {}));
     await waitForResponses();
     expect(getVisibleTexts()).toEqual(expectedTexts);
   });

@@ -1,4 +1,3 @@
-import type { AppValues } from '@framework/app-builder/loader/AppValues';
 import { readEntries } from '@framework/guards/readers';
 import { readViewProp } from '@framework/guards/viewProps';
 import { isOk, ok } from '@framework/results/results';
@@ -20,9 +19,8 @@ const commonTypes = {
   nativeID: 'optionalText',
 } as const;
 
-/** Props that `readViewProp` reads by name, and those that the app sets on a component. */
+/** Props that `readViewProp` reads by name. */
 type KnownProp =
-  | keyof AppValues
   | keyof FlatListProps<unknown>
   | keyof ImageProps
   | keyof PressableProps

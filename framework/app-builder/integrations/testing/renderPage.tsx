@@ -25,3 +25,8 @@ export const pressButton = (name: string, position = 0) =>
     fireEvent.press(screen.getAllByRole('button', { name })[position] ?? screen.root);
     await responsesArrived();
   });
+
+/** Wraps a zone of the first version, whose source has the id "shop". */
+export const withSource = (shop: unknown, zone: ReactNode) => (
+  <StoreProvider store={createPageStore({ legacy: { shop } })}>{zone}</StoreProvider>
+);

@@ -2,7 +2,6 @@ import { getFailureMessage } from '@framework/app-builder/async/getFailureMessag
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { isObject } from '@framework/guards/isObject';
 import { useMemo } from 'react';
 import { hasOperation } from '../shared/hasOperation';
@@ -12,13 +11,12 @@ import { ZoneContent } from '../shared/ZoneContent';
 
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
-  dataSources?: DataSources;
 };
 
 /** Shows a category from one of the page's data sources. Repeaters inside render its subcategories. */
-function BaseCategoryZone({ children, commerceDataSource, dataSources, ...view }: Props) {
-  const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
-  const categoryId = id?.value;
+function BaseCategoryZone({ children, commerceDataSource, ...view }: Props) {
+  const dataSource = useDataSource(commerceDataSource);
+  const categoryId = commerceDataSource?.id?.value;
   const request = useMemo(
     () =>
       hasOperation(dataSource, 'fetchCategory') ? () => dataSource.fetchCategory(categoryId) : undefined,

@@ -1,4 +1,5 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { act, renderHook, screen } from '@testing-library/react-native';
@@ -6,18 +7,12 @@ import { AccountZone } from '../account/accountZones';
 import { useDataSource } from './useDataSource';
 import { useFetched } from './useFetched';
 
-test('a zone fetches from its selected source, if the page has that source', () => {
-  const shop = { applicableTo: 'commerceDataSource', implementation: {}, type: 'shop' };
-  const id = { value: '7' };
-  const { rerender, result } = renderHook(
-    (selectedSource: string | undefined) => useDataSource({ id, selectedSource }, { shop }),
-    { initialProps: 'shop' },
+test('a zone fetches from its selected source, if the page has that source', async () => {
+  const shop = { fetchProduct() {} };
+  const { current } = await renderDomainHook('legacy', { shop }, () =>
+    ['shop', undefined, 'other', 'constructor'].map((selectedSource) => useDataSource({ selectedSource })),
   );
-  expect(result.current).toEqual({ dataSource: shop.implementation, id, type: 'shop' });
-  for (const missing of [undefined, 'other', 'constructor']) {
-    rerender(missing);
-    expect(result.current).toEqual({ id });
-  }
+  expect(current()).toEqual([shop, undefined, undefined, undefined]);
 });
 
 test('the account that could not be loaded is fetched once the device is online', async () => {

@@ -1,24 +1,15 @@
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { useInstances } from '@framework/app-builder/store/hooks';
 import { fieldsOf, type Read, readText } from '@framework/guards/readers';
 
 const configured = fieldsOf({ value: readText });
 
-/** The selected data source of a zone, and the data to fetch from it. */
-export const dataSourceSelection = fieldsOf({
-  /** The id of one of the page's data sources. */
-  selectedSource: readText,
-  id: configured,
-  query: configured,
-});
+/** The source of a zone of the first version, and what the zone fetches from it. */
+export const dataSourceSelection = fieldsOf({ selectedSource: readText, id: configured, query: configured });
 
 export type DataSourceSelection = Read<typeof dataSourceSelection>;
 
-/** Returns the selected data source of a zone, if the page has it. */
-export function useDataSource(selection?: DataSourceSelection, dataSources: DataSources = {}) {
-  const { id, query, selectedSource } = selection ?? {};
-  const selected =
-    selectedSource !== undefined && Object.hasOwn(dataSources, selectedSource)
-      ? dataSources[selectedSource]
-      : undefined;
-  return { dataSource: selected?.implementation, id, query, type: selected?.type };
+/** Returns the selected source of a zone, if the page has it. */
+export function useDataSource({ selectedSource }: DataSourceSelection = {}): unknown {
+  const sources = useInstances('legacy');
+  return selectedSource === undefined ? undefined : sources?.get(selectedSource);
 }

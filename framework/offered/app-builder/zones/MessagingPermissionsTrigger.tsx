@@ -1,9 +1,9 @@
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { isObject } from '@framework/guards/isObject';
 import { useState } from 'react';
+import { type DataSources, readDataSources } from './useDataSource';
 
 type Props = CommonProps & {
   dataSources?: DataSources;
@@ -40,5 +40,6 @@ function BaseMessagingPermissionsTrigger({ dataSources, permissionRequestor, ...
 }
 
 export const MessagingPermissionsTrigger = bindComponent(BaseMessagingPermissionsTrigger, {
+  dataSources: readDataSources,
   permissionRequestor: 'text',
 });

@@ -2,14 +2,19 @@ import { getFailureMessage } from '@framework/app-builder/async/getFailureMessag
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { useEffect, useMemo } from 'react';
 import { useConfiguredId } from './useConfiguredId';
-import { type DataSourceSelection, dataSourceSelection, useDataSource } from './useDataSource';
+import {
+  type DataSourceSelection,
+  type DataSources,
+  dataSourceSelection,
+  readDataSources,
+  useDataSource,
+} from './useDataSource';
 
 type Props = CommonProps & {
   productGroupDataSource?: DataSourceSelection;
@@ -69,6 +74,7 @@ function BaseProductGroupsZone({
 
 export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {
   limit: 'number',
+  dataSources: readDataSources,
   groupBy: 'text',
   idParam: 'text',
   productGroupDataSource: dataSourceSelection,

@@ -2,13 +2,18 @@ import { getFailureMessage } from '@framework/app-builder/async/getFailureMessag
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { useMemo } from 'react';
-import { type DataSourceSelection, dataSourceSelection, useDataSource } from './useDataSource';
+import {
+  type DataSourceSelection,
+  type DataSources,
+  dataSourceSelection,
+  readDataSources,
+  useDataSource,
+} from './useDataSource';
 
 const findList = (lists: unknown, listType: string) =>
   Array.isArray(lists) ? lists.filter(isObject).find(({ type }) => type === listType) : undefined;
@@ -53,6 +58,7 @@ function BaseProductListZone({
 }
 
 export const ProductListZone = bindComponent(BaseProductListZone, {
+  dataSources: readDataSources,
   listType: 'text',
   commerceDataSource: dataSourceSelection,
 });

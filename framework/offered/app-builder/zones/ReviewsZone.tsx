@@ -2,14 +2,19 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { useEffect, useMemo } from 'react';
 import { fetchReviews } from './fetchReviews';
 import { useConfiguredId } from './useConfiguredId';
-import { type DataSourceSelection, dataSourceSelection, useDataSource } from './useDataSource';
+import {
+  type DataSourceSelection,
+  type DataSources,
+  dataSourceSelection,
+  readDataSources,
+  useDataSource,
+} from './useDataSource';
 
 const NO_REVIEWS = { id: '', reviews: emptyArray };
 
@@ -81,6 +86,7 @@ function BaseReviewsZone({
 export const ReviewsZone = bindComponent(BaseReviewsZone, {
   limit: 'number',
   idParam: 'text',
+  dataSources: readDataSources,
   filter: 'unknown',
   sort: 'unknown',
   reviewDataSource: dataSourceSelection,

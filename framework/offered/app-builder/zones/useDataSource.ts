@@ -1,5 +1,17 @@
-import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { anything, fieldsOf, type Read, readBoolean, readText } from '@framework/guards/readers';
+
+type DataSource = {
+  /** The service of the source, such as "shopify". */
+  readonly type: string;
+  /** The purpose of the source, such as "commerceDataSource". */
+  readonly applicableTo: string;
+  readonly implementation: unknown;
+};
+
+/** The data sources of a page, by the ids that the page uses for them. */
+export type DataSources = Readonly<Record<string, DataSource>>;
+
+export const readDataSources = (value: unknown) => value as DataSources | undefined;
 
 const shouldUseRoute = readBoolean;
 

@@ -1,8 +1,5 @@
 import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { Injector } from '@framework/app-builder/Injector';
-import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
-import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
-import { lazySource } from '@framework/app-builder/loader/lazySource';
 import { SHOP_FOR_PAGES } from '@framework/app-builder/loader/shopForPages';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
@@ -16,24 +13,6 @@ import { store } from '@/state/store';
 import { createPageSources } from '../shopForPages/createPageSources';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
-
-Injector.provide({
-  provide: DATA_SOURCES,
-  useValue: async () => ({
-    shop: {
-      applicableTo: 'commerceDataSource',
-      implementation: withoutStaleCursors(
-        lazySource(
-          () => import('../shopForPages/legacyPageProducts'),
-          'fetchCategory',
-          'fetchProduct',
-          'fetchProductIndex',
-        ),
-      ),
-      type: 'shopify',
-    },
-  }),
-});
 
 /**
  * The shopper's attributes and the values of placeholders that pages may read. They exclude, for example, the e-mail

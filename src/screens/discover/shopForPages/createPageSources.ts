@@ -45,6 +45,16 @@ export const createPageSources = () =>
         ...lazySource(loadBag, 'addCartItem', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
       },
     },
+    legacy: {
+      shop: withoutStaleCursors(
+        lazySource(
+          () => import('./legacyPageProducts'),
+          'fetchCategory',
+          'fetchProduct',
+          'fetchProductIndex',
+        ),
+      ),
+    },
     product: {
       shop: {
         ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
