@@ -1,9 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { componentTable } from '@framework/app-builder/loader/componentTable';
-import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
-import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
+import { readPage } from '@framework/app-builder/loader/readPage';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
@@ -119,7 +118,7 @@ test.each(values)(
       ),
     ];
     const published = JSON.parse(JSON.stringify(publish(createPage(...components))));
-    const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published));
+    const layout = readPage(published);
     await expectRendered(
       <PageStoreProvider>
         <LayoutBuilder {...layout} />

@@ -1,4 +1,5 @@
 import '@framework/engagement/blocks/registerBlocks';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { bind } from '@framework/app-builder/testing/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { registerPortalComponent } from '@framework/engagement/portals';
@@ -7,12 +8,12 @@ import { EngagementContext, type EngagementContextValue } from '@framework/engag
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
 import { loadPage } from './loadPage';
-import { InvalidPageError } from './PublishedScreenComponent';
+import { InvalidPageError } from './readPage';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -154,4 +155,27 @@ test('a block without a page id stays empty, and logs an error', async () => {
   await waitFor(async () => expect(await getRequests()).toHaveLength(1));
   expect(error).toHaveBeenCalledWith('screenId and/or createPropertyId not provided by component');
   expect(screen.queryByText(/./)).toBeNull();
+});
+
+test('a page starts anew when the customer or the prices change', async () => {
+  let invalidate = () => {};
+  provideShop({
+    onInvalidate(onChange) {
+      invalidate = onChange;
+      return () => {};
+    },
+  });
+  await publishScreen(
+    services,
+    'mine',
+    createPage(
+      component('SerializableText', { text: 'Mine' }),
+      component('PortalOutlet', { name: 'counter' }),
+    ),
+  );
+  await render(createUi('mine'));
+  fireEvent.press(await screen.findByText('Pressed 0'));
+  await screen.findByText('Pressed 1');
+  await act(async () => invalidate());
+  await screen.findByText('Pressed 0');
 });

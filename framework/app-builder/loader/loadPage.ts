@@ -2,9 +2,8 @@ import { path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { componentTable, findComponent } from './componentTable';
-import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
-import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
+import { readPage } from './readPage';
 
 export type PageRequest = {
   /** The app to which the page belongs. The app-builder calls it a "property". */
@@ -12,18 +11,25 @@ export type PageRequest = {
   screenId: number | string;
 };
 
-type Components = readonly PublishedScreenComponent[];
-
 /** The downloaded and pending pages by URL. */
-const downloads = new Map<string, Promise<Components>>();
+const downloads = new Map<string, Promise<LayoutBuilderObject>>();
 
-async function download(url: string): Promise<Components> {
+const listTypes = ({ childObjects = [], type }: LayoutBuilderObject): readonly string[] => [
+  type,
+  ...childObjects.flatMap(listTypes),
+];
+
+async function download(url: string): Promise<LayoutBuilderObject> {
   const { data } = await createHttpClient().get<unknown>(url);
-  return readComponents(data);
+  const page = readPage(data);
+  for (const type of new Set(listTypes(page))) {
+    if (!findComponent(type)) console.warn(`${type} does not have a default export, failed to load.`);
+  }
+  return page;
 }
 
 /** Downloads a page once per app start. After a failure, the next call tries again. */
-function downloadOnce({ appId, screenId }: PageRequest): Promise<Components> {
+function downloadOnce({ appId, screenId }: PageRequest): Promise<LayoutBuilderObject> {
   const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
   const url = env.appBuilder.baseURL + pathname;
   const loading = downloads.get(url) ?? download(url);
@@ -36,11 +42,8 @@ function downloadOnce({ appId, screenId }: PageRequest): Promise<Components> {
 const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
-/** Loads a published page, and returns the tree of its components. */
-export async function loadPage(page: PageRequest): Promise<LayoutBuilderObject> {
-  const [components] = await Promise.all([downloadOnce(page), prepareComponents()]);
-  for (const type of new Set(components.map((component) => component.type))) {
-    if (!findComponent(type)) console.warn(`${type} does not have a default export, failed to load.`);
-  }
-  return formatApiComponentsAsLayoutBuilderObject(components);
+/** Loads a published page, and returns a new object each time, so that the page starts anew. */
+export async function loadPage(request: PageRequest): Promise<LayoutBuilderObject> {
+  const [page] = await Promise.all([downloadOnce(request), prepareComponents()]);
+  return { ...page };
 }

@@ -5,7 +5,7 @@ import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { loadPage, type PageRequest } from './loadPage';
-import { InvalidPageError } from './PublishedScreenComponent';
+import { InvalidPageError } from './readPage';
 import { findShopForPages } from './shopForPages';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };

@@ -1,9 +1,8 @@
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
-import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
+import { readPage } from '@framework/app-builder/loader/readPage';
 import { createStore } from '@framework/app-builder/store/createStore';
 import { act, screen, within } from '@testing-library/react-native';
 import { createPage, publish } from '../component';
@@ -28,8 +27,7 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
     ...bag,
   };
   provideShop({ createPageSources: () => ({ cart: { shop }, product: { shop }, search: { shop } }) });
-  const components = readComponents(publish(shopWindow[name] ?? createPage()));
-  const layout = formatApiComponentsAsLayoutBuilderObject(components);
+  const layout = readPage(publish(shopWindow[name] ?? createPage()));
   await renderPage(
     'cart',
     {},

@@ -1,17 +1,14 @@
-import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
-import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
+import { readPage } from './readPage';
 
-const format = (...components: readonly Partial<PublishedScreenComponent>[]) =>
-  formatApiComponentsAsLayoutBuilderObject(
-    readComponents(components.map((component, index) => ({ id: index, type: 'TextV1', ...component }))),
-  );
+const read = (...components: readonly object[]) =>
+  readPage(components.map((component, index) => ({ id: index, type: 'TextV1', ...component })));
 
 /** Formats the tree of a page: "1(2 3)" is the component 1 with the children 2 and 3. */
 const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
-test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
+test.each<[string, string, object[]]>([
   ['no components', 'root(message)', []],
   ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
   [
@@ -32,17 +29,17 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
   ],
   ['a component inside itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
 ])('a page with %s becomes the tree "%s"', (_what, tree, components) => {
-  expect(outline(format(...components))).toBe(tree);
+  expect(outline(read(...components))).toBe(tree);
 });
 
 test('props that are null, empty lists or reserved names are omitted', () => {
   const props = { else: [], id: 7, ref: 'box', source: null, text: 'Hello' };
-  expect(format({ props }).props).toEqual({ text: 'Hello' });
+  expect(read({ props }).props).toEqual({ text: 'Hello' });
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(
   'the response %j is rejected',
   (response) => {
-    expect(() => readComponents(response)).toThrow('published page');
+    expect(() => readPage(response)).toThrow('published page');
   },
 );
