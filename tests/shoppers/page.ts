@@ -10,14 +10,12 @@ export async function openPages(services: TestServices) {
   async function openBag() {
     const { createPageSources } = await import('@/screens/discover/shopForPages/createPageSources');
     const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
-    const { StoreProvider } = await import('@framework/app-builder/store/hooks');
-    const { useCartInstance, useCartState } = await import(
-      '@framework/app-builder/integrations/cart/cartHooks'
-    );
+    const { StoreProvider, useInstance } = await import('@framework/app-builder/store/hooks');
+    const { useCartState } = await import('@framework/app-builder/integrations/cart/useCartState');
     const store = createPageStore(createPageSources());
     return runHook(
       () => {
-        const instance = useCartInstance();
+        const instance = useInstance('cart');
         const state = useCartState(instance);
         return instance && { ...instance, state };
       },

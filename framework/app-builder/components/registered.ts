@@ -32,13 +32,15 @@ import {
 } from './product/productTriggers';
 import { BackTrigger, LinkOpacityTrigger, LinkTrigger } from './routing/linkTriggers';
 import { RoutingZone } from './routing/RoutingZone';
+import {
+  RefinementSearchTrigger,
+  RefinementTrigger,
+  SortSearchTrigger,
+  SortTriggerV2,
+} from './search/listingTriggers';
 import { ProductIndexTrigger } from './search/ProductIndexTrigger';
 import { ProductIndexZoneV2 } from './search/ProductIndexZoneV2';
-import { RefinementSearchTrigger } from './search/RefinementSearchTrigger';
-import { RefinementTrigger } from './search/RefinementTrigger';
 import { SearchZone } from './search/SearchZone';
-import { SortSearchTrigger } from './search/SortSearchTrigger';
-import { SortTriggerV2 } from './search/SortTriggerV2';
 import { SubmitSearchTrigger } from './search/SubmitSearchTrigger';
 import { TabContainer } from './tabs/TabContainer';
 import { TabTrigger } from './tabs/TabTrigger';

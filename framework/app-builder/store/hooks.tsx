@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { findRecord, type OptionalId, type Records } from '../integrations/records';
 import type { PageState } from '../loader/createPageStore';
 import { createStore, type Store } from './createStore';
 
@@ -13,9 +14,11 @@ export const StoreProvider = ({ children, store }: { children?: ReactNode; store
 /** Returns the store of the whole page. */
 export const usePageStore = () => useContext(StoreContext);
 
-/** Returns the instances of a domain, by id. A page without a shop has none. */
-export function useInstances<D extends keyof PageState>(domain: D): PageState[D] {
+type Instance<D extends keyof PageState> = NonNullable<PageState[D]> extends Records<infer I> ? I : never;
+
+/** Returns an instance of a domain: the one with the id, or without an id the first. A page without a shop has none. */
+export function useInstance<D extends keyof PageState>(domain: D, id?: OptionalId): Instance<D> | undefined {
   const store = usePageStore();
-  const read = () => store.state[domain];
+  const read = () => findRecord(store.state[domain] as Records<Instance<D>> | undefined, id);
   return useSyncExternalStore(store.subscribe, read, read);
 }

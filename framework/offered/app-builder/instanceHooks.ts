@@ -1,6 +1,5 @@
-import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
 import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
-import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { useContentInstance } from './domains/contentHooks';
 import { useInstances } from './domains/store';
 
@@ -18,14 +17,14 @@ export const useContentEntryData = ({
   findRecord(useContentInstance(instanceId)?.contentEntries, contentEntryId);
 
 export const useProductData = ({ instanceId, productId }: Options & { productId?: OptionalId }) =>
-  findRecord(useProductInstance(instanceId)?.products, productId);
+  findRecord(useInstance('product', instanceId)?.products, productId);
 
 export const useCategoryData = ({ categoryId, instanceId }: Options & { categoryId?: OptionalId }) =>
-  findRecord(useProductInstance(instanceId)?.categories, categoryId);
+  findRecord(useInstance('product', instanceId)?.categories, categoryId);
 
 /** Returns the state of a search box. */
 export const useSearchComponent = ({ componentId, instanceId }: Options & { componentId?: OptionalId }) =>
-  findRecord(useSearchInstance(instanceId)?.searchComponents, componentId);
+  findRecord(useInstance('search', instanceId)?.searchComponents, componentId);
 
 export const useProductIndex = ({ instanceId, productIndexId }: Options & { productIndexId?: OptionalId }) =>
-  findRecord(useSearchInstance(instanceId)?.productIndices, productIndexId);
+  findRecord(useInstance('search', instanceId)?.productIndices, productIndexId);

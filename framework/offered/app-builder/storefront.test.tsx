@@ -1,6 +1,7 @@
-import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
 import { findRecord } from '@framework/app-builder/integrations/records';
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { env } from '@framework/env/env';
 import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
 import { KNOWN_PASSWORD } from '@services/seed/customers';
@@ -18,7 +19,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
   const variantId = variants.find(({ available }) => available)?.id;
   const { runAndWait: run, current } = await renderDomainHook('cart', { shop }, () => {
-    const instance = useCartInstance();
+    const instance = useInstance('cart');
     return { ...instance, state: useCartState(instance) };
   });
   const line = () => current().state.payload?.items[0];

@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CartAddition } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCartInstance } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea, useDoubleTapGuard } from '../TriggerArea';
 
@@ -12,7 +12,7 @@ type Props = CommonProps & Pick<CartAddition, 'productId' | 'variantId'> & { ins
  * trigger.
  */
 export function useAddToBag(instanceId?: string): (item: CartAddition) => void {
-  const cart = useCartInstance(instanceId);
+  const cart = useInstance('cart', instanceId);
   const isNewPress = useDoubleTapGuard();
   return (item) => {
     if (item.productId === undefined && item.variantId === undefined) return;

@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
@@ -7,7 +8,7 @@ type Props = CommonProps & { instanceId?: string; optionId?: string; productId?:
 
 /** Selects a value for one of a product's options, such as its size or color. */
 function BaseSelectProductOptionTrigger({ instanceId, optionId, productId, value = '', ...area }: Props) {
-  const product = useProductInstance(instanceId)?.getProductData(productId);
+  const product = findRecord(useInstance('product', instanceId)?.products, productId);
   const select = () => {
     if (optionId) product?.selectOption(optionId, value);
     else {

@@ -1,5 +1,6 @@
-import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { AddToBagTrigger } from './AddToBagTrigger';
@@ -36,8 +37,8 @@ test('adds a product to the bag by product id, variant id, or both', async () =>
 });
 
 function Shirt() {
-  const shop = useProductInstance();
-  const product = shop?.getProductData('shirt');
+  const shop = useInstance('product');
+  const product = findRecord(shop?.products, 'shirt');
   const load = () => (product ? product.fetchProduct() : shop?.addProductData('shirt'));
   return (
     <Text accessibilityRole="button" onPress={load}>

@@ -2,8 +2,9 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { ProductEntry } from '@framework/app-builder/integrations/product/createProductInstance';
-import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { useEffect } from 'react';
@@ -67,8 +68,8 @@ const describeSelection = (variant: CommerceVariant) => ({
 
 /** Shows a product, with the options that the shopper has selected. */
 function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonProps & ProductIds) {
-  const instance = useProductInstance(instanceId);
-  const data = productId ? instance?.getProductData(productId) : undefined;
+  const instance = useInstance('product', instanceId);
+  const data = productId ? findRecord(instance?.products, productId) : undefined;
   useLoadedEntry({
     id: productId,
     value: data?.product,

@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { createIndexInput, type IndexQuery, isRefinements } from './createIndexInput';
@@ -19,10 +20,10 @@ function BaseProductIndexTrigger({
   sortBy,
   ...area
 }: Props) {
-  const instance = useSearchInstance(instanceId);
+  const instance = useInstance('search', instanceId);
   const press = () => {
     const id = productIndexId || productIndexDefaultId;
-    const productIndex = id ? instance?.getProductIndex(id) : undefined;
+    const productIndex = id ? findRecord(instance?.productIndices, id) : undefined;
     if (!productIndex) return;
     const query = {
       limit,

@@ -1,8 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { findRecord } from '@framework/app-builder/integrations/records';
 import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
 import type { ProductIndexEntry } from '@framework/app-builder/integrations/search/createSearchInstance';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingSelection';
-import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { AnchorView } from '../AnchorView';
@@ -43,8 +44,8 @@ function BaseProductIndexZone({
   ...view
 }: Props) {
   const productIndexId = ownId || productIndexDefaultId;
-  const instance = useSearchInstance(instanceId);
-  const index = instance?.getProductIndex(productIndexId);
+  const instance = useInstance('search', instanceId);
+  const index = findRecord(instance?.productIndices, productIndexId);
 
   useLoadedEntry({
     id: productIndexId,

@@ -19,7 +19,7 @@ function BaseSubmitSearchTrigger({
   searchTerm,
   ...area
 }: Props) {
-  const { searchBox } = useSearchBox({ instanceId, searchComponentId });
+  const searchBox = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!searchBox) return;
     const pageData = { limit: limit || undefined };

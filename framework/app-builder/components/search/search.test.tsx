@@ -17,12 +17,10 @@ import { Text } from 'react-native';
 import { createCatalog } from '@/commerce/storefront/createCatalog';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
+import { RefinementTrigger, SortSearchTrigger, SortTriggerV2 } from './listingTriggers';
 import { ProductIndexTrigger } from './ProductIndexTrigger';
 import { ProductIndexZoneV2 } from './ProductIndexZoneV2';
-import { RefinementTrigger } from './RefinementTrigger';
 import { SearchZone } from './SearchZone';
-import { SortSearchTrigger } from './SortSearchTrigger';
-import { SortTriggerV2 } from './SortTriggerV2';
 import { SubmitSearchTrigger } from './SubmitSearchTrigger';
 
 const read = (path: string) => bind(`{{ ${path} }}`);

@@ -1,9 +1,8 @@
-import { useSearchInstance } from '@framework/app-builder/integrations/search/searchHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
+import { useInstance } from '@framework/app-builder/store/hooks';
 
 export type SearchBoxIds = { instanceId?: string; searchComponentId?: string };
 
 /** Finds a search box by its id. Without an id, or with an empty one, it is the first box. */
-export function useSearchBox({ instanceId, searchComponentId }: SearchBoxIds) {
-  const instance = useSearchInstance(instanceId);
-  return { searchBox: instance?.getSearchComponent(searchComponentId || undefined), instance };
-}
+export const useSearchBox = ({ instanceId, searchComponentId }: SearchBoxIds) =>
+  findRecord(useInstance('search', instanceId)?.searchComponents, searchComponentId || undefined);

@@ -1,8 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
 import type { CartInstance } from '@framework/app-builder/integrations/cart/createCartInstance';
+import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { WebPage } from '@framework/web-page/WebPage';
@@ -57,7 +58,7 @@ function usePreparedCheckout(cart: Cart, { checkout, prepareCheckout }: Partial<
  * Shows the shop's checkout page once the cart has loaded. The page is reloaded when the contents of the cart change.
  */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
-  const instance = useCartInstance(instanceId);
+  const instance = useInstance('cart', instanceId);
   const { payload, status } = useCartState(instance);
   const { failure, prepared } = usePreparedCheckout(payload, instance);
   const [paidContents, setPaidContents] = useState<string>();

@@ -1,14 +1,15 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { createStore } from '@framework/app-builder/store/createStore';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { renderDomainHook } from '../testing/renderDomainHook';
-import { useCartInstance, useCartState } from './cartHooks';
+import { useCartState } from './useCartState';
 
 const soldOut = () => Promise.reject(new RangeError('Sold out'));
 
 async function start(cart: AsyncState<object | undefined>, changes: object) {
   const store = createStore(cart);
   const page = await renderDomainHook('cart', { shop: { cart: store, ...changes } }, () => {
-    const instance = useCartInstance();
+    const instance = useInstance('cart');
     return { ...instance, state: useCartState(instance) };
   });
   return { ...page, setCart: (payload?: object) => store.setState({ status: 'success', payload }) };

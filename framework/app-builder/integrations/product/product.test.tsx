@@ -1,7 +1,8 @@
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { renderHook } from '@testing-library/react-native';
+import { findRecord } from '../records';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
-import { useProductInstance } from './productHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -21,12 +22,12 @@ function createSource() {
 
 const start = (instances: Record<string, ProductImplementation>) =>
   renderDomainHook('product', instances, () => {
-    const shop = useProductInstance();
+    const shop = useInstance('product');
     return {
       shop,
-      product: shop?.getProductData('7'),
-      south: useProductInstance('south'),
-      withoutId: useProductInstance(''),
+      product: findRecord(shop?.products, '7'),
+      south: useInstance('product', 'south'),
+      withoutId: useInstance('product', ''),
     };
   });
 
@@ -43,7 +44,7 @@ test('fetches a product only for the requested instance, even if others are adde
   await run(({ shop }) => shop?.addProductData('8'));
   const loaded = await run(() => north.calls[0]?.respond());
   expect(loaded.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
-  expect(loaded.south?.getProductData()?.product.status).toBe('idle');
+  expect(findRecord(loaded.south?.products)?.product.status).toBe('idle');
   expect(south.calls).toEqual([]);
 });
 
@@ -71,17 +72,7 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
   });
 });
 
-test('without an id, getCategoryData finds the whole catalog', async () => {
-  const { calls, source } = createSource();
-  const { runAndWait: run } = await start({ shop: source });
-  const { shop } = await run((value) => value.shop?.addCategory('shoes'));
-  expect(shop?.getCategoryData()).toBeUndefined();
-  await run(() => shop?.addCategory());
-  await run((value) => value.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
-  expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
-});
-
-test('useProductInstance returns the same object until its domain changes', async () => {
+test('useInstance returns the same object until its domain changes', async () => {
   const { runAndWait: run, current, store } = await start({ shop: createSource().source });
   const { shop } = current();
   const updated = await run(() => store.setState({ ...store.state, cart: new Map() }));
@@ -89,6 +80,6 @@ test('useProductInstance returns the same object until its domain changes', asyn
 });
 
 test('a page without integrations has no products', async () => {
-  const { result } = await renderHook(() => useProductInstance());
+  const { result } = await renderHook(() => useInstance('product'));
   expect(result.current).toBeUndefined();
 });

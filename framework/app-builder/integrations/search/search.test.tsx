@@ -1,6 +1,7 @@
+import { useInstance } from '@framework/app-builder/store/hooks';
+import { findRecord } from '../records';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductListing } from './SearchImplementation';
-import { useSearchInstance } from './searchHooks';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -21,8 +22,8 @@ function createSource() {
 async function start() {
   const { calls, source } = createSource();
   const hook = await renderDomainHook('search', { shop: source }, () => {
-    const shop = useSearchInstance();
-    return { shop, box: shop?.getSearchComponent(), index: shop?.getProductIndex() };
+    const shop = useInstance('search');
+    return { shop, box: findRecord(shop?.searchComponents), index: findRecord(shop?.productIndices) };
   });
   await hook.runAndWait(({ shop }) => {
     shop?.addSearchComponent('box');

@@ -4,15 +4,12 @@ import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
-import { useInstances } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { emptyArray } from '../shared/emptyArray';
 import { IterableContext } from '../shared/iterableContext';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 
 type Props = CommonProps & { instanceId?: string };
-
-const useAccount = (instanceId?: OptionalId) => findRecord(useInstances('account'), instanceId);
 
 // The tags by which expressions find the customer's data. The second one is usually the status. Here, it is
 // always "success", since the value itself contains the status.
@@ -30,7 +27,7 @@ const AccountData = ({ children, value, ...view }: CommonProps & { value: Value 
 );
 
 function BaseAccountZone({ instanceId, ...zone }: Props) {
-  const customer = useAccount(instanceId);
+  const customer = useInstance('account', instanceId);
   useLoadedEntry({
     id: instanceId,
     value: customer?.account,
@@ -42,13 +39,13 @@ function BaseAccountZone({ instanceId, ...zone }: Props) {
 }
 
 function BaseLogoutTrigger({ instanceId, ...area }: Props) {
-  const customer = useAccount(instanceId);
+  const customer = useInstance('account', instanceId);
   return <TriggerArea {...area} onPress={() => customer?.logout()} />;
 }
 
 /** Shows a list of the customer's data that pages of this app don't get, such as the orders. It stays empty. */
 function EmptyList({ instanceId, name, ...zone }: Props & { name: string }) {
-  const status = useAccount(instanceId) ? 'idle' : 'failure';
+  const status = useInstance('account', instanceId) ? 'idle' : 'failure';
   return <AccountData {...zone} value={{ [name]: emptyArray, instanceId, status }} />;
 }
 

@@ -1,6 +1,7 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { useCartInstance, useCartState } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import type { PropsWithChildren } from 'react';
 import { emptyArray } from '../shared/emptyArray';
 import { ZoneContent } from '../shared/ZoneContent';
@@ -17,7 +18,7 @@ const hideBuyer = ({ payload, ...cart }: AsyncState<Cart>) => ({
 
 /** Provides the cart. Repeaters inside render its lines. */
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
-  const instance = useCartInstance(instanceId);
+  const instance = useInstance('cart', instanceId);
   const cart = useCartState(instance);
   const { payload, status } = cart;
   const isLoaded = instance?.cart.state.status === 'success';

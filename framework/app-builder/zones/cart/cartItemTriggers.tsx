@@ -1,7 +1,7 @@
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useCartInstance } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 
 /** The props of a trigger that changes a line of the cart. */
 type ItemProps = CommonProps & {
@@ -22,7 +22,7 @@ function QuantityTrigger({
   delta,
   ...area
 }: QuantityProps & { delta: number }) {
-  const cart = useCartInstance(instanceId);
+  const cart = useInstance('cart', instanceId);
   const change = () => {
     // Quick taps add up: each one starts from the last requested quantity, regardless of the trigger.
     const pending = cart?.getPendingQuantity(id);
@@ -40,7 +40,7 @@ const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => (
 );
 
 function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
-  const cart = useCartInstance(instanceId);
+  const cart = useInstance('cart', instanceId);
   const remove = () => {
     if (!isBeingRemoved(cart?.getPendingQuantity(id))) cart?.removeCartItem({ id });
   };

@@ -2,7 +2,9 @@ import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
-import { useProductInstance } from '@framework/app-builder/integrations/product/productHooks';
+import { findRecord } from '@framework/app-builder/integrations/records';
+import { useInstance } from '@framework/app-builder/store/hooks';
+import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/normalizeCategory';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
@@ -17,12 +19,13 @@ type Props = CommonProps &
 function BaseCategoryZoneV2(props: Props) {
   const { categoryDefaultId, categoryId, children, instanceId, levels, limit, page, ...view } = props;
   const id = categoryId || categoryDefaultId;
-  const instance = useProductInstance(instanceId);
-  const data = instance?.getCategoryData(id);
+  const instance = useInstance('product', instanceId);
+  const recordId = id ?? STATIC_CATEGORY_ID.root;
+  const data = findRecord(instance?.categories, recordId);
   useLoadedEntry({
     id,
     value: data?.category,
-    add: instance && (() => instance.addCategory(id)),
+    add: instance && (() => instance.addCategory(recordId)),
     fetch: () => data?.fetchCategory({ limit, levels, page }),
   });
 

@@ -1,4 +1,4 @@
-import { useInstances } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/hooks';
 import { fieldsOf, type Read, readText } from '@framework/guards/readers';
 
 const configured = fieldsOf({ value: readText });
@@ -9,7 +9,5 @@ export const dataSourceSelection = fieldsOf({ selectedSource: readText, id: conf
 export type DataSourceSelection = Read<typeof dataSourceSelection>;
 
 /** Returns the selected source of a zone, if the page has it. */
-export function useDataSource({ selectedSource }: DataSourceSelection = {}): unknown {
-  const sources = useInstances('legacy');
-  return selectedSource === undefined ? undefined : sources?.get(selectedSource);
-}
+export const useDataSource = ({ selectedSource = '' }: DataSourceSelection = {}): unknown =>
+  useInstance('legacy', selectedSource);

@@ -1,12 +1,8 @@
 import { type AsyncState, isLoaded } from '@framework/app-builder/async/asyncState';
 import { createStore } from '@framework/app-builder/store/createStore';
-import { useInstances } from '@framework/app-builder/store/hooks';
 import { useState, useSyncExternalStore } from 'react';
-import { findRecord, type OptionalId } from '../records';
 import type { Cart } from './CartImplementation';
 import type { CartInstance } from './createCartInstance';
-
-export const useCartInstance = (instanceId?: OptionalId) => findRecord(useInstances('cart'), instanceId);
 
 const NO_CART = createStore<AsyncState<Cart>>({ status: 'failure', payload: undefined });
 
