@@ -1,6 +1,5 @@
 import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { Injector } from '@framework/app-builder/Injector';
-import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { bind } from '@framework/app-builder/testing/bind';
@@ -17,7 +16,7 @@ import type { Pagination } from './productList';
 
 const services = connectApp();
 beforeAll(async () => {
-  provideShop({ createPageSources: () => ({ legacy: { shop: withoutStaleCursors(openShop()) } }) });
+  provideShop({ createPageSources: () => ({ legacy: { shop: openShop() } }) });
 });
 afterEach(() => services.reset());
 

@@ -46,6 +46,9 @@ function removeDuplicates(products: readonly LegacyProduct[]): readonly LegacyPr
   return products.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)));
 }
 
+/** A query has at most one cursor: that of the page before or after it. */
+const NO_CURSORS = { nextCursor: undefined, prevCursor: undefined };
+
 /** Creates the functions that change a product list. */
 export function createListActions(
   update: (change: (list: ProductList) => ProductList) => void,
@@ -85,11 +88,11 @@ export function createListActions(
     openCategory: (categoryId?: string) => restart(() => ({ categoryId })),
     nextPage: () =>
       changePage(pagination !== 'replace', ({ page = 0 }, { hasNextPage, nextCursor }) =>
-        hasNextPage ? { nextCursor, page: page + 1 } : { nextCursor: undefined },
+        hasNextPage ? { ...NO_CURSORS, nextCursor, page: page + 1 } : NO_CURSORS,
       ),
     previousPage: () =>
       changePage(false, ({ page = 0 }, { hasPrevPage, prevCursor }) =>
-        hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
+        hasPrevPage ? { ...NO_CURSORS, prevCursor, page: page - 1 } : NO_CURSORS,
       ),
 
     startLoading: () => update((list) => ({ ...list, status: isLoaded(list) ? loadingStatus : 'loading' })),

@@ -1,4 +1,3 @@
-import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
@@ -16,7 +15,7 @@ import { createStoreClient } from '@/commerce/storefront/storeClients';
 const services = connectApp();
 beforeAll(async () => {
   const shop = createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
-  provideShop({ createPageSources: () => ({ legacy: { shop: withoutStaleCursors(shop) } }) });
+  provideShop({ createPageSources: () => ({ legacy: { shop } }) });
 });
 
 const text = (expression: string, props: object = {}) =>

@@ -2,7 +2,6 @@ import type {
   FetchProductIndexInput,
   FetchProductResultsInput,
 } from '@framework/app-builder/integrations/search/SearchImplementation';
-import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { createPageStore } from '@framework/app-builder/loader/createPageStore';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
@@ -57,7 +56,7 @@ describe('with the storefront', () => {
     const newest = await search(20, 'CREATED_AT DESC');
     const continued = await search(40, 'TITLE ASC');
     await createUi(
-      withoutStaleCursors(openShop()),
+      openShop(),
       <SearchZone fetchProduct fetchResults term="runner">
         <SerializableView slot="success">
           <Products />
@@ -94,7 +93,7 @@ describe('with the storefront', () => {
     const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...selected });
     const continued = await shop.fetchProductIndex({ id, pageData: { limit: 2 * limit }, ...selected });
     await createUi(
-      withoutStaleCursors(openShop()),
+      openShop(),
       <ProductIndexZoneV2 limit={limit} productIndexDefaultId={id} productIndexId="">
         <SerializableView slot="success">
           <Products />

@@ -1,6 +1,5 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { Cart, CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { withoutStaleCursors } from '@framework/app-builder/integrations/search/withoutStaleCursors';
 import type { PageSources } from '@framework/app-builder/loader/createPageStore';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
 import { normalizeCart } from '@framework/commerce-integration';
@@ -46,13 +45,11 @@ export const createPageSources = () =>
       },
     },
     legacy: {
-      shop: withoutStaleCursors(
-        lazySource(
-          () => import('./legacyPageProducts'),
-          'fetchCategory',
-          'fetchProduct',
-          'fetchProductIndex',
-        ),
+      shop: lazySource(
+        () => import('./legacyPageProducts'),
+        'fetchCategory',
+        'fetchProduct',
+        'fetchProductIndex',
       ),
     },
     product: {
@@ -62,16 +59,14 @@ export const createPageSources = () =>
       },
     },
     search: {
-      shop: withoutStaleCursors(
-        lazySource(
-          () => import('./pageLists'),
-          'fetchBrandSuggestions',
-          'fetchCategorySuggestions',
-          'fetchProductIndex',
-          'fetchProductResults',
-          'fetchProductSuggestions',
-          'fetchQuerySuggestions',
-        ),
+      shop: lazySource(
+        () => import('./pageLists'),
+        'fetchBrandSuggestions',
+        'fetchCategorySuggestions',
+        'fetchProductIndex',
+        'fetchProductResults',
+        'fetchProductSuggestions',
+        'fetchQuerySuggestions',
       ),
     },
   }) satisfies PageSources;
