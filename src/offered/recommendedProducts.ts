@@ -1,7 +1,7 @@
-import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
-import { validateOriginalPrice } from '@framework/commerce-integration';
 import { normalizers } from '@framework/offered/commerce-datasource';
 import type { ProductFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
+import { validateOriginalPrice } from '@framework/shop-records';
+import type { LegacyImage } from '@framework/shop-records/legacy/LegacyProduct';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';
 import { isStringArray } from '@/core/guards/g';

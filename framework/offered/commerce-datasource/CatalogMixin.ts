@@ -1,8 +1,8 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';

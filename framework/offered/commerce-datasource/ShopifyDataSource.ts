@@ -1,15 +1,11 @@
-import {
-  type AllCategories,
-  category,
-  type LegacyCategory,
-} from '@framework/commerce-datasource/records/category';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 import { getNetwork, type NetworkConfig } from '@framework/offered/storefront-api/getNetwork';
 import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
+import { type AllCategories, category, type LegacyCategory } from '@framework/shop-records/legacy/category';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';

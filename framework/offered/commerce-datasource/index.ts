@@ -6,9 +6,9 @@ import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 import { ShopifyDataSource } from './ShopifyDataSource';
 
-export { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 export type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
+export { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';

@@ -1,13 +1,13 @@
 /* Convert the storefront's responses to the data source's records. Other apps use these names, too. */
 
-export { category } from '@framework/commerce-datasource/records/category';
-export { getOptions } from '@framework/commerce-datasource/records/getOptions';
-export { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
-export { variant } from '@framework/commerce-datasource/records/variant';
 export { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
 export { cartApiLine } from '@framework/offered/commerce-datasource/records/cartApiLine';
 export { customer } from '@framework/offered/commerce-datasource/records/customer';
 export { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
+export { category } from '@framework/shop-records/legacy/category';
+export { getOptions } from '@framework/shop-records/legacy/getOptions';
+export { imageFromNode } from '@framework/shop-records/legacy/imageFromNode';
+export { variant } from '@framework/shop-records/legacy/variant';
 export {
   normalizePrice as makeCurrency,
   normalizePriceRange as getPrice,

@@ -1,5 +1,5 @@
-import { STATIC_CATEGORY_ID } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
+import { STATIC_CATEGORY_ID } from '@framework/shop-records';
 import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration } from './createShopifyIntegration';
 import type { IntegrationConfig } from './sharedVariables';

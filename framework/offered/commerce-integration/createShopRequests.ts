@@ -1,10 +1,10 @@
-import type { IntegrationFailure } from '@framework/commerce-integration/failures';
+import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
+import type { IntegrationFailure } from '@framework/shop-records/failures';
 import type {
   ProductIndexQuery,
   ProductResultsQuery,
-} from '@framework/commerce-integration/search/CommerceProductIndex';
-import { denormalizeFilters } from '@framework/commerce-integration/search/refinements';
-import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
+} from '@framework/shop-records/search/CommerceProductIndex';
+import { denormalizeFilters } from '@framework/shop-records/search/refinements';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId, readResourceId } from '@framework/storefront-api/ids';

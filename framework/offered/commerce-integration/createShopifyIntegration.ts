@@ -1,17 +1,17 @@
-import { InvalidCategoryFragment } from '@framework/commerce-integration/failures';
-import { normalizeBasicProduct } from '@framework/commerce-integration/product/normalizeBasicProduct';
+import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
+import { InvalidCategoryFragment } from '@framework/shop-records/failures';
+import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
 import {
   normalizeCategory,
   normalizeRootCategory,
   STATIC_CATEGORY_ID,
-} from '@framework/commerce-integration/product/normalizeCategory';
-import { normalizeProduct } from '@framework/commerce-integration/product/normalizeProduct';
+} from '@framework/shop-records/product/normalizeCategory';
+import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
 import type {
   ProductIndexQuery,
   ProductResultsQuery,
-} from '@framework/commerce-integration/search/CommerceProductIndex';
-import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
-import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
+} from '@framework/shop-records/search/CommerceProductIndex';
+import { createFetchProductSuggestions } from '@framework/shop-records/search/createFetchProductSuggestions';
 import { createShopRequests } from './createShopRequests';
 import { InvalidProductFragment } from './failures';
 import { normalizeProductIndex } from './search/normalizeProductIndex';

@@ -1,4 +1,4 @@
-import { createFailure } from '@framework/commerce-integration/failures';
+import { createFailure } from '@framework/shop-records/failures';
 
 /** The failure for a response with an incomplete address. */
 export const InvalidAddressFragment = createFailure(

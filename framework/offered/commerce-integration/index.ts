@@ -1,15 +1,15 @@
 import { decodeId } from '@framework/storefront-api/ids';
 
-export { normalizeCartItem } from '@framework/commerce-integration/cart/normalizeCart';
-export { normalizeImage } from '@framework/commerce-integration/product/normalizeImage';
+export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
+export { getNetwork } from '@framework/offered/storefront-api/getNetwork';
+export { normalizeCartItem } from '@framework/shop-records/cart/normalizeCart';
+export { normalizeImage } from '@framework/shop-records/product/normalizeImage';
 export {
   normalizeOptions,
   normalizeOptionValues,
-} from '@framework/commerce-integration/product/normalizeOptions';
-export { normalizeVariant } from '@framework/commerce-integration/product/normalizeVariant';
-export { normalizeFilter } from '@framework/commerce-integration/search/refinements';
-export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
-export { getNetwork } from '@framework/offered/storefront-api/getNetwork';
+} from '@framework/shop-records/product/normalizeOptions';
+export { normalizeVariant } from '@framework/shop-records/product/normalizeVariant';
+export { normalizeFilter } from '@framework/shop-records/search/refinements';
 export {
   type CurrencyValue,
   normalizePrice as normalizeCurrencyValue,

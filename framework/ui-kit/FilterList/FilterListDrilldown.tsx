@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 
 const toValue = (title: string) => ({ title, value: title.toLowerCase() });
 

@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 
 /** The selected values by filter id, in the order in which they were selected. */
 export type Selection = Record<string, string[]>;

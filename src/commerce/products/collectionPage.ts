@@ -1,6 +1,6 @@
-import type { ProductIndexQuery } from '@framework/commerce-integration';
-import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
-import { normalizeFilter } from '@framework/commerce-integration/search/refinements';
+import type { ProductIndexQuery } from '@framework/shop-records';
+import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
+import { normalizeFilter } from '@framework/shop-records/search/refinements';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';

@@ -1,5 +1,5 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { isObject } from '@framework/guards/isObject';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { parseJSON } from '@/core/guards/validate';
 
 /** Parses the shop's own groups of filters in a metafield: {"brand": ["corla", …]}. */

@@ -5,7 +5,7 @@ import {
   normalizeProduct,
   selectOptionValues,
   validateOriginalPrice,
-} from '@framework/commerce-integration';
+} from '@framework/shop-records';
 import type {
   BasicProductFragment,
   BasicVariantFragment,

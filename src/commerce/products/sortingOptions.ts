@@ -1,4 +1,4 @@
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 
 const titles: Readonly<Record<string, string>> = {

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { isSelectBucket, type SearchFacet, type SearchResponse } from './responses';

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { encodeForm } from '@framework/text/encodeForm';
 import { connectApp } from '@services/testing/connectApp';
 import { AsyncStorageKeys } from '@/core/storage/keys';

@@ -1,6 +1,6 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { encodeForm } from '@framework/text/encodeForm';
 import { fetchProducts } from '@/commerce/storefront/shop';

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { IN_STOCK, STOCK_STATUS } from './stockStatus';

@@ -1,3 +1,4 @@
+import { createHttpClient } from '@framework/http/createHttpClient';
 import {
   InvalidCategoryFragment,
   normalizeCategory,
@@ -5,10 +6,9 @@ import {
   type ProductIndexQuery,
   type ProductResultsQuery,
   STATIC_CATEGORY_ID,
-} from '@framework/commerce-integration';
-import { createFetchProductSuggestions } from '@framework/commerce-integration/search/createFetchProductSuggestions';
-import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
-import { createHttpClient } from '@framework/http/createHttpClient';
+} from '@framework/shop-records';
+import { createFetchProductSuggestions } from '@framework/shop-records/search/createFetchProductSuggestions';
+import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
 import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';

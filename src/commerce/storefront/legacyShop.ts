@@ -1,17 +1,10 @@
-import { basicProduct } from '@framework/commerce-datasource/records/basicProduct';
-import {
-  type AllCategories,
-  category,
-  type LegacyCategory,
-} from '@framework/commerce-datasource/records/category';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type {
-  FilterItem,
-  LegacyProductIndex,
-} from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { product } from '@framework/commerce-datasource/records/product';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { basicProduct } from '@framework/shop-records/legacy/basicProduct';
+import { type AllCategories, category, type LegacyCategory } from '@framework/shop-records/legacy/category';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { FilterItem, LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import { product } from '@framework/shop-records/legacy/product';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { isResourceId } from '@framework/storefront-api/ids';
 import { summarizePrices } from '@/commerce/products/priceRange';

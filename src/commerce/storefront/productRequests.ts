@@ -1,5 +1,5 @@
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
-import { denormalizeFilters } from '@framework/commerce-integration/search/refinements';
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
+import { denormalizeFilters } from '@framework/shop-records/search/refinements';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';

@@ -1,5 +1,5 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { CategoryArgs } from './createCatalog';
 import { currentShop } from './currentShop';

@@ -2,7 +2,7 @@ import type {
   CommerceOptionValue,
   CommerceProduct,
   CommerceVariant,
-} from '@framework/commerce-integration/product/CommerceProduct';
+} from '@framework/shop-records/product/CommerceProduct';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';

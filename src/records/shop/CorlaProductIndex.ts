@@ -2,7 +2,7 @@ import type {
   RefinementValue as CommerceRefinementValue,
   PageData,
   SortOption,
-} from '@framework/commerce-integration/search/CommerceProductIndex';
+} from '@framework/shop-records/search/CommerceProductIndex';
 import type { ListProduct } from './CorlaProduct';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 

@@ -1,8 +1,8 @@
 import { useModals } from '@framework/app-builder/app-interface/modals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { isObject } from '@framework/guards/isObject';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { useContext } from 'react';
 import type { CommonProps } from '../commonProps';
 import { SortByModal, type SortListStyles } from '../modals/SortByModal';

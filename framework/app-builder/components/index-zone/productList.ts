@@ -1,7 +1,7 @@
 import { type AsyncState, isLoaded } from '@framework/app-builder/async/asyncState';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 
 /**
  * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. By default, it is

@@ -1,9 +1,9 @@
 import { settle } from '@framework/app-builder/async/settle';
 import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { isOk } from '@framework/results/results';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { createContext, useEffect, useMemo, useState } from 'react';
 import { cleanPage, createListActions, type Pagination, type ProductList } from './productList';
 

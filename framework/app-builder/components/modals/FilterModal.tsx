@@ -1,5 +1,5 @@
 import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { images } from '@framework/ui-kit/images/images';

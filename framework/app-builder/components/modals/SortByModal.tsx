@@ -1,5 +1,5 @@
 import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { Button } from '@framework/ui-kit/Button/Button';
 import { images } from '@framework/ui-kit/images/images';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';

@@ -1,6 +1,6 @@
 import { isEqual } from '@framework/app-builder/dql/pipes/isEqual';
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import { isObject } from '@framework/guards/isObject';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 
 const isFilterItem = (value: unknown): value is FilterItem =>

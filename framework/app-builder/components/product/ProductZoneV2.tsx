@@ -6,7 +6,7 @@ import { findRecord } from '@framework/app-builder/integrations/records';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { useInstance } from '@framework/app-builder/store/hooks';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
-import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
+import type { CommerceVariant } from '@framework/shop-records/product/CommerceProduct';
 import { useEffect } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';

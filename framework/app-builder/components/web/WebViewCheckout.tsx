@@ -4,7 +4,7 @@ import type { CartInstance } from '@framework/app-builder/integrations/cart/crea
 import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { useInstance } from '@framework/app-builder/store/hooks';
-import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
+import type { CommerceCart } from '@framework/shop-records/cart/CommerceCart';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.types';

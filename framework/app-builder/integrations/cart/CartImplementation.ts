@@ -1,6 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { Store } from '@framework/app-builder/store/createStore';
-import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
+import type { CommerceCart } from '@framework/shop-records/cart/CommerceCart';
 
 export type Cart = CommerceCart | undefined;
 

@@ -1,11 +1,8 @@
-import type {
-  CommerceOption,
-  CommerceProduct,
-} from '@framework/commerce-integration/product/CommerceProduct';
+import type { CommerceOption, CommerceProduct } from '@framework/shop-records/product/CommerceProduct';
 import type {
   CommerceCategory,
   CommerceRootCategory,
-} from '@framework/commerce-integration/product/normalizeCategory';
+} from '@framework/shop-records/product/normalizeCategory';
 
 /** An option of a product. Pages for several shops find it by its alias if a shop translates its name. */
 export type NamedOption = CommerceOption & { readonly alias?: string };

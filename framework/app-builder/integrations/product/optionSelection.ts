@@ -1,7 +1,4 @@
-import type {
-  CommerceOptionValue,
-  CommerceVariant,
-} from '@framework/commerce-integration/product/CommerceProduct';
+import type { CommerceOptionValue, CommerceVariant } from '@framework/shop-records/product/CommerceProduct';
 import type { NamedOption, Product } from './ProductImplementation';
 
 /** A value of a product's option, such as a size. */

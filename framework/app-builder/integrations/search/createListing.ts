@@ -1,8 +1,8 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { loadInto, operation } from '@framework/app-builder/async/operation';
 import { type Stateful, update } from '@framework/app-builder/store/stateful';
-import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { isObject } from '@framework/guards/isObject';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import {
   createSelectedRefinements,
   findSelectedSort,

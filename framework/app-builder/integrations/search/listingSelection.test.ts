@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { createSelectedRefinements, toggleRefinement } from './listingSelection';
 
 const refinements = [

@@ -4,7 +4,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
 import { findRecord } from '@framework/app-builder/integrations/records';
 import { useInstance } from '@framework/app-builder/store/hooks';
-import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/normalizeCategory';
+import { STATIC_CATEGORY_ID } from '@framework/shop-records/product/normalizeCategory';
 import { useLoadedEntry } from '../shared/useLoadedEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 

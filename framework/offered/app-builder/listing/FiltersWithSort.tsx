@@ -1,4 +1,4 @@
-import type { FilterItem, SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem, SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import {
   FilterListDrilldown,
   type FilterListDrilldownProps,

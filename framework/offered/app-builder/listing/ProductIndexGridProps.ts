@@ -1,8 +1,8 @@
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { FilterListProps } from '@framework/offered/ui-kit/FilterList/FilterList';
 import type { ProductItemProps } from '@framework/offered/ui-kit/ProductItem/ProductItem';
 import type { RefineActionBar } from '@framework/offered/ui-kit/RefineActionBar/RefineActionBar';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { FilterListDrilldownProps } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import type { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';

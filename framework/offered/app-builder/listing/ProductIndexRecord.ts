@@ -1,6 +1,6 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductRating } from '@framework/offered/ui-kit/ProductItem/ProductRating';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
 
 export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductRating };
 

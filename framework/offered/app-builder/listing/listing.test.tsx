@@ -1,10 +1,10 @@
 import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type {
   ProductIndexProps,
   ReviewSource,
   ReviewSummary,
 } from '@framework/offered/app-builder/listing/ProductIndexProps';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ProductIndex } from './ProductIndex';

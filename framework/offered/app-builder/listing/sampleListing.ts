@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import type { ListingSource } from './ListingSource';

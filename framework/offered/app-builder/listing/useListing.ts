@@ -1,6 +1,6 @@
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { useState } from 'react';
 import { createPageQuery, newProductQuery } from './listingQuery';

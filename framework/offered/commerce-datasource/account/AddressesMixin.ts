@@ -1,8 +1,8 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import type { AddressFragment } from '../operations/responses.generated';
 import { customerAddress } from '../records/customerAddress';

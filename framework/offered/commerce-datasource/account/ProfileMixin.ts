@@ -1,4 +1,3 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import {
   type CustomerInput,
@@ -8,6 +7,7 @@ import {
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { customer } from '@framework/offered/commerce-datasource/records/customer';
 import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import { customerFlags } from '../denormalizers/includeFlags';
 import { runMiddleware } from '../runMiddleware';

@@ -1,6 +1,6 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { decodeId } from '@framework/storefront-api/ids';
 import type { CartIdSource } from '../CartIdMixin';
 import { customerFlags } from '../denormalizers/includeFlags';

@@ -1,7 +1,7 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
 import { cartFlags } from '../denormalizers/includeFlags';

@@ -1,5 +1,5 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { RegionCode } from '@framework/env/config';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { CartIdMixin } from '../CartIdMixin';

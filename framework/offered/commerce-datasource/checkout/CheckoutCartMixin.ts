@@ -1,9 +1,9 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { cart } from '@framework/offered/commerce-datasource/records/cart';
 import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
 import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import { productFlags } from '../denormalizers/includeFlags';
 import type {

@@ -1,4 +1,3 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
@@ -6,6 +5,7 @@ import {
   type ShippingMethods,
   shippingMethods,
 } from '@framework/offered/commerce-datasource/records/shippingMethods';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import type { AddressFragment, MailingAddressInput } from '../operations/responses.generated';
 import type { LegacyAddress } from '../records/LegacyAddress';

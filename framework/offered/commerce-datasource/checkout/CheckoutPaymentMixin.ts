@@ -1,4 +1,3 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { orderFlags } from '@framework/offered/commerce-datasource/denormalizers/orderFlags';
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
@@ -8,6 +7,7 @@ import {
   type LegacyPaymentMethod,
   paymentSettings,
 } from '@framework/offered/commerce-datasource/records/paymentSettings';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { CartIdSource } from '../CartIdMixin';

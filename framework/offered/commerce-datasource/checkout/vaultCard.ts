@@ -1,5 +1,5 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { isObject } from '@framework/guards/isObject';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { type HttpClient, withoutRequest } from '@framework/storefront-api/http';
 import { isAxiosError } from 'axios';
 

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';

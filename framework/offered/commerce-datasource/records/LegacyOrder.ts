@@ -3,7 +3,7 @@ import type {
   LegacyInventory,
   LegacyOption,
   LegacyVariant,
-} from '@framework/commerce-datasource/records/LegacyProduct';
+} from '@framework/shop-records/legacy/LegacyProduct';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyPayment } from './LegacyPayment';

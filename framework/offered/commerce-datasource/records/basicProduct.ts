@@ -1,8 +1,8 @@
-import { basicProduct as convert } from '@framework/commerce-datasource/records/basicProduct';
-import { getOptions } from '@framework/commerce-datasource/records/getOptions';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
+import { basicProduct as convert } from '@framework/shop-records/legacy/basicProduct';
+import { getOptions } from '@framework/shop-records/legacy/getOptions';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { BasicProductFragment } from '../operations/responses.generated';
 
 /** Converts a listed product with those optional fields that were requested. */

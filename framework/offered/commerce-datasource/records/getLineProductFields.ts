@@ -1,6 +1,6 @@
-import { getOptions } from '@framework/commerce-datasource/records/getOptions';
-import { imageFromNode } from '@framework/commerce-datasource/records/imageFromNode';
-import { type VariantNode, variant } from '@framework/commerce-datasource/records/variant';
+import { getOptions } from '@framework/shop-records/legacy/getOptions';
+import { imageFromNode } from '@framework/shop-records/legacy/imageFromNode';
+import { type VariantNode, variant } from '@framework/shop-records/legacy/variant';
 import type { ProductFragment } from '../operations/responses.generated';
 
 type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &

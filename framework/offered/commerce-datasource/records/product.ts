@@ -1,6 +1,6 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import { product as withoutStock } from '@framework/commerce-datasource/records/product';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import { product as withoutStock } from '@framework/shop-records/legacy/product';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { ProductNode } from '@framework/storefront-api/toLineProduct';
 
 /** Converts a full product with its stock, if the configuration includes that. */

@@ -1,5 +1,5 @@
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { ProductIndexFragment } from '../operations/responses.generated';
 import { basicProduct } from './basicProduct';
 import { productListPaging } from './productListPaging';

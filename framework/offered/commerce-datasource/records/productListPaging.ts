@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
 

@@ -1,5 +1,5 @@
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import type { SearchQuery } from '../operations/responses.generated';
 import { product } from './product';
 import { productListPaging } from './productListPaging';

@@ -1,4 +1,4 @@
-import type { SortingOption } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 
 /** The sort options of product lists. All lists share this array, so a title changed here changes everywhere. */

@@ -1,4 +1,4 @@
-import { normalizeCart } from '@framework/commerce-integration/cart/normalizeCart';
+import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
 import { InvalidCartApiObjectFragment } from '../failures';
 import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/responses.generated';
 import { getCartId } from '../store/cartId';

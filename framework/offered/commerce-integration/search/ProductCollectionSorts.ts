@@ -1,4 +1,4 @@
-import type { SortOption } from '@framework/commerce-integration/search/CommerceProductIndex';
+import type { SortOption } from '@framework/shop-records/search/CommerceProductIndex';
 import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
 
 /** The sort options of a product list, none of them selected. */

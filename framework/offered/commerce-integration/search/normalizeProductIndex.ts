@@ -1,7 +1,7 @@
-import type { CommerceProduct } from '@framework/commerce-integration/product/CommerceProduct';
-import { normalizeBasicProduct } from '@framework/commerce-integration/product/normalizeBasicProduct';
-import type { ProductIndexQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
+import type { CommerceProduct } from '@framework/shop-records/product/CommerceProduct';
+import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
+import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
 import { InvalidProductIndexFragment } from '../failures';
 import type { ProductIndexFragment } from '../operations/responses.generated';
 import { normalizeListing } from './normalizeListing';

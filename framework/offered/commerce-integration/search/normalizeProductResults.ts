@@ -1,6 +1,6 @@
-import type { FullCommerceProduct } from '@framework/commerce-integration/product/CommerceProduct';
-import { normalizeProduct } from '@framework/commerce-integration/product/normalizeProduct';
-import type { ProductResultsQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
+import type { FullCommerceProduct } from '@framework/shop-records/product/CommerceProduct';
+import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
+import type { ProductResultsQuery } from '@framework/shop-records/search/CommerceProductIndex';
 import type { SearchQuery } from '../operations/responses.generated';
 import { normalizeResultList } from './normalizeResultList';
 

@@ -1,5 +1,5 @@
-import type { ProductResultsQuery } from '@framework/commerce-integration/search/CommerceProductIndex';
-import { normalizePageData } from '@framework/commerce-integration/search/normalizePageData';
+import type { ProductResultsQuery } from '@framework/shop-records/search/CommerceProductIndex';
+import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
 import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
 

@@ -1,7 +1,7 @@
-import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
 import { Stepper, type StepperProps } from '@framework/offered/ui-kit/Stepper/Stepper';
 import type { SwatchProps } from '@framework/offered/ui-kit/Swatches/Swatch';
 import { Swatches, type SwatchesProps } from '@framework/offered/ui-kit/Swatches/Swatches';
+import type { LegacyVariant } from '@framework/shop-records/legacy/LegacyProduct';
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { type ReactNode, useState } from 'react';

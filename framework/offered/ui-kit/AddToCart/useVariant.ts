@@ -1,4 +1,4 @@
-import type { LegacyProduct, LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { LegacyProduct, LegacyVariant } from '@framework/shop-records/legacy/LegacyProduct';
 import { useState } from 'react';
 
 export type VariantSource = Pick<LegacyProduct, 'id' | 'variants'>;

@@ -1,5 +1,5 @@
-import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
 import { TouchableHighlightLink } from '@framework/offered/ui-kit/TouchableLink/TouchableLink';
+import type { LegacyImage } from '@framework/shop-records/legacy/LegacyProduct';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { Button } from '@framework/ui-kit/Button/Button';
 import type { ApplyButtonProps } from '@framework/ui-kit/FilterList/ApplyButton';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';

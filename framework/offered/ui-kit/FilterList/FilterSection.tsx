@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';

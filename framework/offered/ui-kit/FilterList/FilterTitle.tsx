@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { summarize } from '@framework/ui-kit/FilterList/selection';
 import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';

@@ -1,4 +1,4 @@
-import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import type { FilterValue } from '@framework/ui-kit/FilterList/selection';
 import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { Fragment, type ReactNode } from 'react';

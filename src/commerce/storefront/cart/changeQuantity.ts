@@ -1,4 +1,4 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { isCancel } from 'axios';
 import { createBackoff } from '@/core/changes/createBackoff';

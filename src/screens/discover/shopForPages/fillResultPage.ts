@@ -1,4 +1,4 @@
-import type { PageData } from '@framework/commerce-integration';
+import type { PageData } from '@framework/shop-records';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 

@@ -1,8 +1,8 @@
 import { markAvailability } from '@framework/app-builder/repeaters/selectedProduct';
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { isSizeOption } from '@/commerce/products/options';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';

@@ -1,6 +1,6 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
 import { search } from '@/commerce/search/search';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 

@@ -1,4 +1,4 @@
-import type { PageData } from '@framework/commerce-integration';
+import type { PageData } from '@framework/shop-records';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { createPageSources } from './createPageSources';

@@ -1,4 +1,4 @@
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';

@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/commerce-integration';
+import type { SelectedRefinements } from '@framework/shop-records';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';

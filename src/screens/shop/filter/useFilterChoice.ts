@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/commerce-integration';
+import type { SelectedRefinements } from '@framework/shop-records';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { defaultCurrency } from '@/commerce/products/money';
