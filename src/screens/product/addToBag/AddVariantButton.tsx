@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isSizeOption } from '@/commerce/products/options';
@@ -82,7 +83,13 @@ export function AddVariantButton({
     if (isExplained) throw new ExplainedError(explainBagFailure(error));
   };
   // `addToCart` itself blocks the checkout too, but not during the delay before it.
-  const addition = useAction('add-to-cart', (id: string) => delayCheckoutUntil(add(id)));
+  const action = { name: 'add-to-cart', reportData: { variantId } };
+  const addition = useAction(action, (id: string) => delayCheckoutUntil(add(id)));
+  // Another button may be adding the variant: for screen readers, a product's page has two.
+  const isAdding = useIsMutating({
+    mutationKey: [action.name],
+    predicate: ({ meta }) => variantId !== undefined && meta?.variantId === variantId,
+  });
 
   const missingOptions = canAddToCart && promptsForSize && !variantId ? getOptionsToPrompt(product) : [];
   const isDisabled = !canAddToCart || !(variantId || onSelectSize);
@@ -104,7 +111,7 @@ export function AddVariantButton({
       handleOnPress={() => (variantId ? addition.handleOnPress(variantId) : onSelectSize?.())}
       // Distinguishes several such buttons on a screen.
       hint={product.title}
-      loading={addition.loading || isColorLoading}
+      loading={addition.loading || isAdding > 0 || isColorLoading}
       style={[isInactive && styles.inactive, style]}
       styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}
       text={getText()}
