@@ -71,7 +71,13 @@ export function openInTab({ tabName, leafRoute, resetsTab }: OpenOptions): void 
     selectTab(tabName, showsRoot ? { screen, params, pop: true } : undefined);
     return;
   }
-  const { tabStack } = getActiveHomeTabContext(getRootState(), tabName);
-  selectTab(tabName, tabStack ? undefined : { screen, params, initial: false });
-  if (tabStack) pushOnce(tabStack, leafRoute);
+  const getTabStack = () => getActiveHomeTabContext(getRootState(), tabName).tabStack;
+  const hasStack = getTabStack() !== undefined;
+  selectTab(tabName, hasStack ? undefined : { screen, params, initial: false });
+  if (!hasStack) return;
+  // One frame later. Together with the change of tabs, deep screens would not notice it, and keep their content.
+  requestAnimationFrame(() => {
+    const tabStack = getTabStack();
+    if (tabStack) pushOnce(tabStack, leafRoute);
+  });
 }
