@@ -11,6 +11,16 @@ const enterNames = async () => {
   fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
 };
 
+// Must come first: it loads Home's code. On a busy machine, that could take longer than the ten seconds of a press.
+test('a member who has taken the quiz is only asked for permissions, and once for each', async () => {
+  const { settle } = await openScreen('/', 'june');
+  await press('Enable Notifications');
+  await press('Enable Location Services');
+  await waitFor(() => expect(screen.queryByText('Enable Location Services')).toBeNull());
+  await settle(500);
+  expect(screen.queryByText('Welcome to Corla.')).toBeNull();
+});
+
 test('the form of a new member stays open until the names are saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await press('Continue');
@@ -55,15 +65,6 @@ test('a new member can use the app once the names are saved, and sees a message 
   const { emailAddress, phoneNumber } = store.getState().account.customer ?? {};
   expect(emailAddress?.marketingState).toBe('SUBSCRIBED');
   expect(phoneNumber ?? null).toBeNull();
-});
-
-test('a member who has taken the quiz is only asked for permissions, and once for each', async () => {
-  const { settle } = await openScreen('/', 'june');
-  await press('Enable Notifications');
-  await press('Enable Location Services');
-  await waitFor(() => expect(screen.queryByText('Enable Location Services')).toBeNull());
-  await settle(500);
-  expect(screen.queryByText('Welcome to Corla.')).toBeNull();
 });
 
 test('the quiz sends the answers of all its steps, and can be closed if they could not be saved', async () => {
