@@ -9,9 +9,6 @@ import { currentShop } from './currentShop';
  * keyword search (`src/commerce/search/search.ts`) have their own functions.
  */
 
-/** Resolves when the shop's client is ready. */
-export const openShop = (): Promise<unknown> => currentShop;
-
 /** Returns the country of the shop's prices. It comes with the first response, so this sends no request. */
 export const fetchPricingCountry = async () => (await (await currentShop).readDetails()).country;
 

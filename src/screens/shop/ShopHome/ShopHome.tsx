@@ -1,7 +1,7 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { currentShop } from '@/commerce/storefront/currentShop';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
-import { openShop } from '@/commerce/storefront/shop';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -24,7 +24,7 @@ async function prefetchCollections(): Promise<void> {
   await LazyPIP.prefetch();
   // Modules run on first use, and this is by far the largest one.
   await import('@/components/ui/RecyclingList/RecyclingList');
-  await openShop();
+  await currentShop;
   // The rules of early access are above the products, and would push them down if they loaded later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
