@@ -8,11 +8,11 @@ import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError'
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { isResourceId } from '@framework/storefront-api/ids';
 import { summarizePrices } from '@/commerce/products/priceRange';
-import { getTagsQuery } from '@/commerce/products/shop.documents';
 import { allSortingOptions } from '@/commerce/products/sortingOptions';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { byIdOrHandle, createProductRequests } from './productRequests';
 import type { RequestContext } from './requestContext';
+import { getTagsQuery } from './shop.documents';
 import { createShopDetails } from './shopDetails';
 
 const PAGE_SIZE = 75;

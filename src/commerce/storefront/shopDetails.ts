@@ -1,9 +1,9 @@
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
-import { shopQuery } from '@/commerce/products/shop.documents';
 import { logRejection } from './logRejection';
 import { SHOP_FILTERS_METAFIELD } from './metafields';
 import type { RequestContext } from './requestContext';
+import { shopQuery } from './shop.documents';
 
 /**
  * Loads the shop's groups of filters, and the country of its prices: its own if it doesn't serve the shopper's. Returns

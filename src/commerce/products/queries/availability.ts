@@ -1,4 +1,5 @@
 import { readResourceId } from '@framework/storefront-api/ids';
+import { buildAvailabilityQuery } from '@/commerce/storefront/availability.documents';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
@@ -7,7 +8,6 @@ import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
-import { buildAvailabilityQuery } from '../availability.documents';
 
 /* Loads only the availability of products, by handle or id, for the color swatches of tiles. */
 

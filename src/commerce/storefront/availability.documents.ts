@@ -1,5 +1,5 @@
-import type { NumberedDocument } from '@/commerce/storefront/numberedDocuments';
 import type { Documents } from './availability.generated';
+import type { NumberedDocument } from './numberedDocuments';
 
 /**
  * Builds a query for the availability of several products. They are numbered: "p0" has the id "id0" or the handle
