@@ -41,7 +41,7 @@ const commonFields = {
   fixedRatio: readBoolean,
 };
 
-/** What a renderer or an enclosing block passes to the block. */
+/** What the post or an enclosing block passes to the block. */
 type InheritedProps = {
   children?: ReactNode;
   /** Whether presses are reported as clicks. Most blocks don't pass this on to the blocks that they consist of. */

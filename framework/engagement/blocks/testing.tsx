@@ -13,11 +13,11 @@ import { defaultBlockComponents } from './registry';
 type Options = {
   context?: EngagementContextValue;
   card?: CardContextValue;
-  /** The props that the renderer passes to every block. */
+  /** Overrides the fields of every block. */
   shared?: ContentRecord;
 };
 
-/** Renders blocks like a post's renderer, and records the actions and clicks of their presses. */
+/** Renders blocks as those of a post, and records the actions and clicks of their presses. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
   { card = {}, context = {}, shared }: Options = {},

@@ -23,5 +23,5 @@ export const readContent = fieldsOf({
   }),
 });
 
-/** The content of a renderer: a story, or a whole feed as one object. */
+/** What `Posts` renders: a story, or a whole feed as one object. */
 export type Content = Read<typeof readContent>;

@@ -27,7 +27,7 @@ export type VideoLink = {
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
-/** The post that a block belongs to, and the handlers of its renderer. Empty outside a renderer. */
+/** The post that a block belongs to, and the handlers of the feed or story around it. Empty outside of both. */
 export type EngagementContextValue = {
   handleAction?: (action: EngagementAction) => void;
   id?: string;

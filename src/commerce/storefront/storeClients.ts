@@ -25,8 +25,8 @@ export const createStoreClient = (store: ShopifyAPIConfig): GraphQLClient =>
   createGraphQLClient(store.domain, createStorefrontClient(store));
 
 /**
- * Returns a client of a region's shop, by default the current region's, for menus and other content. Unlike `shop.ts`,
- * this module requests nothing on load: the first screen must not wait for that.
+ * Returns a client of a region's shop, by default the current region's, for menus and other content. Unlike
+ * `currentShop.ts`, this module requests nothing on load: the first screen must not wait for that.
  */
 export const openShopClient = async (region?: RegionCode): Promise<GraphQLClient> =>
   createStoreClient(await getShopifyAPIConfig(undefined, region));
