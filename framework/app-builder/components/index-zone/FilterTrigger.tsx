@@ -1,4 +1,4 @@
-import { useModals } from '@framework/app-builder/app-interface/modals';
+import { useModals } from '@framework/app-builder/components/modals/pageModals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import { isObject } from '@framework/guards/isObject';

@@ -1,4 +1,4 @@
-import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
+import { type ModalControls, makeModal } from '@framework/app-builder/components/modals/pageModals';
 import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';

@@ -1,4 +1,4 @@
-import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
+import { type ModalControls, makeModal } from '@framework/app-builder/components/modals/pageModals';
 import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import { Button } from '@framework/ui-kit/Button/Button';
 import { images } from '@framework/ui-kit/images/images';

@@ -1,5 +1,5 @@
-import { type ModalControls, useModals } from '@framework/app-builder/app-interface/modals';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { type ModalControls, useModals } from '@framework/app-builder/components/modals/pageModals';
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { usePageStore } from '@framework/app-builder/store/hooks';

@@ -1,4 +1,4 @@
-import type { ModalControls } from '@framework/app-builder/app-interface/modals';
+import type { ModalControls } from '@framework/app-builder/components/modals/pageModals';
 import { type PageStore, StoreProvider } from '@framework/app-builder/store/hooks';
 import { type ComponentType, createContext } from 'react';
 

@@ -1,5 +1,5 @@
-import { SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
 import { AddToBagTrigger } from '@framework/app-builder/components/actions/AddToBagTrigger';
+import { SHOW_MODAL, type ShowModal } from '@framework/app-builder/components/modals/pageModals';
 import { Injector } from '@framework/app-builder/Injector';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { bind } from '@framework/app-builder/testing/bind';

@@ -1,4 +1,8 @@
-import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
+import {
+  type ModalControls,
+  SHOW_MODAL,
+  type ShowModal,
+} from '@framework/app-builder/components/modals/pageModals';
 import { Injector } from '@framework/app-builder/Injector';
 import { SHOP_FOR_PAGES } from '@framework/app-builder/loader/shopForPages';
 import { bindProps } from '@framework/engagement/render/bindProps';

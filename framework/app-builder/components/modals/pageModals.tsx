@@ -1,6 +1,6 @@
+import { InjectionToken, Injector } from '@framework/app-builder/Injector';
 import type { ComponentType } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { InjectionToken, Injector } from '../Injector';
 
 /** Functions that close a modal, with or without a result. */
 export type ModalControls = { resolve: (value?: unknown) => void; reject: (reason?: unknown) => void };
