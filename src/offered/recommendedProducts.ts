@@ -1,8 +1,7 @@
 import { normalizers } from '@framework/offered/commerce-datasource';
 import type { ProductFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
-import { validateOriginalPrice } from '@framework/shop-records';
 import type { LegacyImage } from '@framework/shop-records/legacy/LegacyProduct';
-import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { type CurrencyValue, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { readPriceRange } from '@/commerce/products/priceRange';
 import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';

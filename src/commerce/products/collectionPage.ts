@@ -1,4 +1,4 @@
-import type { ProductIndexQuery } from '@framework/shop-records';
+import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
 import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
 import { normalizeFilter } from '@framework/shop-records/search/refinements';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';

@@ -1,17 +1,14 @@
-import {
-  type CommerceProduct,
-  normalizeBasicProduct,
-  normalizePrice,
-  normalizeProduct,
-  selectOptionValues,
-  validateOriginalPrice,
-} from '@framework/shop-records';
+import type { CommerceProduct } from '@framework/shop-records/product/CommerceProduct';
+import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
+import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
+import { selectOptionValues } from '@framework/shop-records/product/normalizeVariant';
 import type {
   BasicProductFragment,
   BasicVariantFragment,
   ProductFragment,
   VariantFragment,
 } from '@framework/storefront-api/fragments.generated';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import {
   SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
   SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE,

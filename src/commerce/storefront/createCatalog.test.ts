@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { STATIC_CATEGORY_ID } from '@framework/shop-records';
+import { STATIC_CATEGORY_ID } from '@framework/shop-records/product/normalizeCategory';
 import { connectApp } from '@services/testing/connectApp';
 import { SortingOptions } from '@/commerce/products/sortingOptions';
 import { queryClient } from '@/core/query/queryClient';

@@ -1,12 +1,14 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { InvalidCategoryFragment } from '@framework/shop-records/failures';
 import {
-  InvalidCategoryFragment,
   normalizeCategory,
   normalizeRootCategory,
-  type ProductIndexQuery,
-  type ProductResultsQuery,
   STATIC_CATEGORY_ID,
-} from '@framework/shop-records';
+} from '@framework/shop-records/product/normalizeCategory';
+import type {
+  ProductIndexQuery,
+  ProductResultsQuery,
+} from '@framework/shop-records/search/CommerceProductIndex';
 import { createFetchProductSuggestions } from '@framework/shop-records/search/createFetchProductSuggestions';
 import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
 import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';

@@ -1,4 +1,7 @@
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
+import type {
+  ProductIndexQuery,
+  ProductResultsQuery,
+} from '@framework/shop-records/search/CommerceProductIndex';
 import { denormalizeFilters } from '@framework/shop-records/search/refinements';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';

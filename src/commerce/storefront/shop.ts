@@ -1,5 +1,8 @@
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
 import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type {
+  ProductIndexQuery,
+  ProductResultsQuery,
+} from '@framework/shop-records/search/CommerceProductIndex';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { CategoryArgs } from './createCatalog';
 import { currentShop } from './currentShop';

@@ -1,4 +1,4 @@
-import type { ProductIndexQuery } from '@framework/shop-records';
+import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { readResourceId, toGlobalId } from '@framework/storefront-api/ids';
 import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';

@@ -1,4 +1,4 @@
-import type { PageData, SelectedRefinements } from '@framework/shop-records';
+import type { PageData, SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';

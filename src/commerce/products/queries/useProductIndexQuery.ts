@@ -1,4 +1,4 @@
-import type { PageData, SelectedRefinements } from '@framework/shop-records';
+import type { PageData, SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';

@@ -2,7 +2,7 @@ import type {
   CartAddition,
   CartImplementation,
 } from '@framework/app-builder/integrations/cart/CartImplementation';
-import { normalizeCart } from '@framework/shop-records';
+import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
 import { decodeId, toGlobalId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { isSizeOption } from '@/commerce/products/options';

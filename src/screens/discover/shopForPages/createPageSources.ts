@@ -2,7 +2,7 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { Cart, CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
 import type { PageSources } from '@framework/app-builder/loader/createPageStore';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
-import { normalizeCart } from '@framework/shop-records';
+import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
 import { i18n, keys } from '@/i18n/i18n';
 import { getCart, getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';

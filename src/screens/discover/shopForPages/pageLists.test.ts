@@ -1,4 +1,4 @@
-import type { PageData } from '@framework/shop-records';
+import type { PageData } from '@framework/shop-records/search/CommerceProductIndex';
 import { allProducts } from '@services/seed/products';
 import { connectApp } from '@services/testing/connectApp';
 import { createPageSources } from './createPageSources';

@@ -1,4 +1,7 @@
-import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records';
+import type {
+  ProductIndexQuery,
+  ProductResultsQuery,
+} from '@framework/shop-records/search/CommerceProductIndex';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { loadCollectionPage } from '@/commerce/products/queries/loadWithRedirects';

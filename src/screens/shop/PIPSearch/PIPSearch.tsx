@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';

@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { prefetchColorAvailability } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';

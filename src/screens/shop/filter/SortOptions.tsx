@@ -1,4 +1,4 @@
-import type { SortOption } from '@framework/shop-records';
+import type { SortOption } from '@framework/shop-records/search/CommerceProductIndex';
 import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { IN_STOCK } from '@/commerce/search/stockStatus';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';

@@ -1,5 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
-import type { SortOption } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements, SortOption } from '@framework/shop-records/search/CommerceProductIndex';
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';

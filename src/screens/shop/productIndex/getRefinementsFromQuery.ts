@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import type { Refinement } from '@/records/shop/CorlaProductIndex';
 
 /** Returns the values of a filter whose labels match the given ones exactly. */

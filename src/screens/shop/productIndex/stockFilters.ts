@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { IN_STOCK, STOCK_STATUS } from '@/commerce/search/stockStatus';
 
 /**

@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records';
+import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
 import { use, useEffect, useState } from 'react';
 import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
 import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
