@@ -1,7 +1,11 @@
 import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 import { getNetwork, type NetworkConfig } from '@framework/offered/storefront-api/getNetwork';
 import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
-import { type AllCategories, category, type LegacyCategory } from '@framework/shop-records/legacy/category';
+import {
+  type AllCategories,
+  type LegacyCategory,
+  toLegacyCategory,
+} from '@framework/shop-records/legacy/LegacyCategory';
 import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
 import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
 import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
@@ -79,8 +83,8 @@ export class ShopifyDataSource {
 
   /** Loads a collection without its products, or all collections of the store. */
   async fetchCategory(id?: string): Promise<LegacyCategory | AllCategories> {
-    if (id) return category(await this.fetchCategoryById(id));
-    const categories = (await this.fetchAllCategories()).map(category);
+    if (id) return toLegacyCategory(await this.fetchCategoryById(id));
+    const categories = (await this.fetchAllCategories()).map(toLegacyCategory);
     return { id: '', title: 'All Categories', handle: '', categories };
   }
 

@@ -4,10 +4,10 @@ export { cartApi } from '@framework/offered/commerce-datasource/records/cartApi'
 export { cartApiLine } from '@framework/offered/commerce-datasource/records/cartApiLine';
 export { customer } from '@framework/offered/commerce-datasource/records/customer';
 export { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
-export { category } from '@framework/shop-records/legacy/category';
-export { getOptions } from '@framework/shop-records/legacy/getOptions';
-export { imageFromNode } from '@framework/shop-records/legacy/imageFromNode';
-export { variant } from '@framework/shop-records/legacy/variant';
+export { toLegacyCategory as category } from '@framework/shop-records/legacy/LegacyCategory';
+export { toLegacyImage as imageFromNode } from '@framework/shop-records/legacy/toLegacyImage';
+export { toLegacyOptions as getOptions } from '@framework/shop-records/legacy/toLegacyOptions';
+export { toLegacyVariant as variant } from '@framework/shop-records/legacy/toLegacyVariant';
 export {
   normalizePrice as makeCurrency,
   normalizePriceRange as getPrice,

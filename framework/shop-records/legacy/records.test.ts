@@ -1,6 +1,6 @@
-import { getOptions } from './getOptions';
-import { imageFromNode } from './imageFromNode';
-import { product } from './product';
+import { toLegacyImage } from './toLegacyImage';
+import { toLegacyOptions } from './toLegacyOptions';
+import { toLegacyProduct } from './toLegacyProduct';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 
@@ -22,7 +22,7 @@ test('an option value gets its availability and image from the first variant tha
     variant('Green', true),
   ];
   const size = { scale: 3, width: 36, height: 36 };
-  expect(getOptions([{ name: 'Color', values }], variants)).toEqual([
+  expect(toLegacyOptions([{ name: 'Color', values }], variants)).toEqual([
     {
       id: 'Color',
       name: 'Color',
@@ -49,9 +49,9 @@ test.each([
     },
   }));
   const node = { images: { edges: [] }, options: [], variants: { edges } };
-  expect(product(node as never).price?.value.toNumber()).toBe(expected);
+  expect(toLegacyProduct(node as never).price?.value.toNumber()).toBe(expected);
 });
 
 test('an image of unknown size does not get a size of 0', () => {
-  expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
+  expect(toLegacyImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
 });

@@ -1,10 +1,14 @@
-import { basicProduct } from '@framework/shop-records/legacy/basicProduct';
-import { type AllCategories, category, type LegacyCategory } from '@framework/shop-records/legacy/category';
+import {
+  type AllCategories,
+  type LegacyCategory,
+  toLegacyCategory,
+} from '@framework/shop-records/legacy/LegacyCategory';
 import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
 import type { FilterItem, LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
 import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
-import { product } from '@framework/shop-records/legacy/product';
 import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { toLegacyListProduct } from '@framework/shop-records/legacy/toLegacyListProduct';
+import { toLegacyProduct } from '@framework/shop-records/legacy/toLegacyProduct';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { isResourceId } from '@framework/storefront-api/ids';
 import { summarizePrices } from '@/commerce/products/priceRange';
@@ -65,7 +69,7 @@ export function createLegacyShop(
     }
     const { edges, pageInfo } = collection.products;
     return {
-      products: edges.map(({ node }) => basicProduct(node)),
+      products: edges.map(({ node }) => toLegacyListProduct(node)),
       title: collection.title,
       page: query.page ?? 0,
       limit: query.limit,
@@ -80,7 +84,7 @@ export function createLegacyShop(
 
   async function fetchCategories(after?: string): Promise<LegacyCategory[]> {
     const { edges, pageInfo } = await requests.categories(MAX_CATEGORIES, after);
-    const categories = edges.map(({ node }) => category(node));
+    const categories = edges.map(({ node }) => toLegacyCategory(node));
     if (!pageInfo.hasNextPage) return categories;
     return [...categories, ...(await fetchCategories(edges.at(-1)?.cursor))];
   }
@@ -118,13 +122,13 @@ export function createLegacyShop(
       if (!id) return { id: '', title: 'All Categories', handle: '', categories: await fetchCategories() };
       const response = await requests.category(id);
       if (!response) throw new ShopifyAPIError('No category was returned', { id, response });
-      return category(response);
+      return toLegacyCategory(response);
     },
 
     async fetchProduct(id: string): Promise<LegacyProduct> {
-      const productResponse = await requests.product(id);
-      if (!productResponse) throw new ShopifyAPIError('No product was returned', { id, productResponse });
-      return product(productResponse);
+      const response = await requests.product(id);
+      if (!response) throw new ShopifyAPIError('No product was returned', { id, productResponse: response });
+      return toLegacyProduct(response);
     },
 
     fetchProductIndex,

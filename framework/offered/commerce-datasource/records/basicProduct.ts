@@ -1,19 +1,19 @@
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
-import { basicProduct as convert } from '@framework/shop-records/legacy/basicProduct';
-import { getOptions } from '@framework/shop-records/legacy/getOptions';
 import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
 import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { toLegacyListProduct } from '@framework/shop-records/legacy/toLegacyListProduct';
+import { toLegacyOptions } from '@framework/shop-records/legacy/toLegacyOptions';
 import type { BasicProductFragment } from '../operations/responses.generated';
 
 /** Converts a listed product with those optional fields that were requested. */
 export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
-  const { tags: _, variants, ...product } = convert(withOptionalFields(node));
+  const { tags: _, variants, ...product } = toLegacyListProduct(withOptionalFields(node));
   const variantNodes = node.variants?.edges.map((edge) => edge.node);
   return {
     ...product,
     variants: node.variants && variants,
-    options: variantNodes?.length && node.options ? getOptions(node.options, variantNodes) : undefined,
+    options: variantNodes?.length && node.options ? toLegacyOptions(node.options, variantNodes) : undefined,
     inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },
     ...(node.tags && { tags: node.tags }),
   };

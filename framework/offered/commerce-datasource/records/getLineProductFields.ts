@@ -1,6 +1,6 @@
-import { getOptions } from '@framework/shop-records/legacy/getOptions';
-import { imageFromNode } from '@framework/shop-records/legacy/imageFromNode';
-import { type VariantNode, variant } from '@framework/shop-records/legacy/variant';
+import { toLegacyImage } from '@framework/shop-records/legacy/toLegacyImage';
+import { toLegacyOptions } from '@framework/shop-records/legacy/toLegacyOptions';
+import { toLegacyVariant, type VariantNode } from '@framework/shop-records/legacy/toLegacyVariant';
 import type { ProductFragment } from '../operations/responses.generated';
 
 type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &
@@ -11,7 +11,7 @@ type LineVariant = VariantNode & { product: LineProduct };
 
 function lineImages({ image, product }: LineVariant) {
   const nodes = image?.originalSrc ? [image] : product.images.edges.map(({ node }) => node);
-  return nodes.map(imageFromNode);
+  return nodes.map(toLegacyImage);
 }
 
 /** Returns the fields of a line that describe its product. */
@@ -23,8 +23,9 @@ export function getLineProductFields(lineVariant: LineVariant | null) {
     description: product?.description,
     images: lineVariant ? lineImages(lineVariant) : [],
     available: lineVariant?.availableForSale,
-    options: lineVariant && product?.options.length ? getOptions(product.options, [lineVariant]) : undefined,
-    variants: lineVariant ? [variant(lineVariant)] : undefined,
+    options:
+      lineVariant && product?.options.length ? toLegacyOptions(product.options, [lineVariant]) : undefined,
+    variants: lineVariant ? [toLegacyVariant(lineVariant)] : undefined,
     inventory: {
       orderable: lineVariant?.availableForSale ?? false,
       stock: product?.totalInventory ?? undefined,

@@ -1,10 +1,10 @@
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { ProductNode } from '@framework/storefront-api/toLineProduct';
-import { getOptions } from './getOptions';
-import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
-import { variant } from './variant';
+import { toLegacyImage } from './toLegacyImage';
+import { toLegacyOptions } from './toLegacyOptions';
+import { toLegacyVariant } from './toLegacyVariant';
 
 type Variant = ProductNode['variants']['edges'][number]['node'];
 
@@ -18,7 +18,7 @@ function findCheapestVariant(variants: readonly Variant[]): Variant | undefined 
 }
 
 /** Converts a full product. */
-export function product(node: ProductNode): LegacyProduct {
+export function toLegacyProduct(node: ProductNode): LegacyProduct {
   const variants = node.variants.edges.map((edge) => edge.node);
   const cheapest = findCheapestVariant(variants);
   if (!cheapest) throw new ShopifyAPIError('No product variant information');
@@ -29,11 +29,11 @@ export function product(node: ProductNode): LegacyProduct {
     handle: node.handle,
     brand: node.vendor,
     description: node.description,
-    images: node.images.edges.map((edge) => imageFromNode(edge.node)),
+    images: node.images.edges.map((edge) => toLegacyImage(edge.node)),
     price,
     originalPrice: validateOriginalPrice(normalizePrice(cheapest.compareAtPriceV2), price),
-    options: getOptions(node.options, variants),
-    variants: variants.map(variant),
+    options: toLegacyOptions(node.options, variants),
+    variants: variants.map(toLegacyVariant),
     available: node.availableForSale,
     inventory: { orderable: node.availableForSale },
     ...(node.tags && { tags: node.tags }),

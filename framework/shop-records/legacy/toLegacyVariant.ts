@@ -1,13 +1,13 @@
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
-import { imageFromNode } from './imageFromNode';
 import type { LegacyVariant } from './LegacyProduct';
+import { toLegacyImage } from './toLegacyImage';
 
 /** A variant as returned by the storefront. Those of listed products have no images and metafields. */
 export type VariantNode = Pick<VariantFragment, 'id' | 'title' | 'availableForSale' | 'selectedOptions'> &
   Partial<Pick<VariantFragment, 'priceV2' | 'compareAtPriceV2' | 'image' | 'metafields' | 'swatch3x'>>;
 
-export function variant(node: VariantNode): LegacyVariant {
+export function toLegacyVariant(node: VariantNode): LegacyVariant {
   const price = normalizePrice(node.priceV2);
   return {
     id: node.id,
@@ -15,7 +15,7 @@ export function variant(node: VariantNode): LegacyVariant {
     price,
     originalPrice: validateOriginalPrice(normalizePrice(node.compareAtPriceV2), price),
     available: node.availableForSale,
-    images: node.image ? [imageFromNode(node.image)] : undefined,
+    images: node.image ? [toLegacyImage(node.image)] : undefined,
     metafields: node.metafields,
     optionValues: node.selectedOptions.map(({ name, value }) => ({ name, value })),
   };

@@ -14,7 +14,13 @@ export type AllCategories = Pick<LegacyCategory, 'id' | 'title' | 'handle'> & {
   categories: LegacyCategory[];
 };
 
-export const category = ({ id, title, handle, description, image }: CategoryFragment): LegacyCategory => ({
+export const toLegacyCategory = ({
+  id,
+  title,
+  handle,
+  description,
+  image,
+}: CategoryFragment): LegacyCategory => ({
   id,
   title,
   handle,

@@ -7,7 +7,7 @@ type OptionVariant = Pick<VariantFragment, 'selectedOptions' | 'availableForSale
   Partial<Pick<VariantFragment, 'swatch3x'>>;
 
 /** Converts a product's options. Each value has the image and availability of its first variant. */
-export const getOptions = (
+export const toLegacyOptions = (
   options: readonly { name: string; values: readonly string[] }[],
   variants: readonly OptionVariant[],
 ): LegacyOption[] =>

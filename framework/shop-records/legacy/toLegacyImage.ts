@@ -1,7 +1,7 @@
 import type { ImageFragment } from '@framework/storefront-api/fragments.generated';
 import type { LegacyImage } from './LegacyProduct';
 
-export const imageFromNode = ({
+export const toLegacyImage = ({
   originalSrc,
   width,
   height,
