@@ -2,7 +2,7 @@ import { analytics } from '@tests/phone/analytics';
 import { visits } from '@tests/phone/geofencing';
 import { marketing } from '@tests/phone/marketing';
 import { monitoring } from '@tests/phone/monitoring';
-import { clearVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { forgetCustomer, introduceCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
 
@@ -39,9 +39,9 @@ const findServicesWithJune = () =>
 
 test('removes the customer from all services on sign-out', async () => {
   await setMonitoringEnabled(true);
-  await initVoskCustomer(june);
+  await introduceCustomer(june);
   expect(findServicesWithJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
   expect(analytics.properties).toMatchObject({ tier: 'june-tier' });
-  await clearVoskCustomer();
+  await forgetCustomer();
   expect(findServicesWithJune()).toEqual([]);
 });

@@ -11,11 +11,11 @@ export async function clearPreviousCustomer(): Promise<void> {
   const wasIdentified =
     (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
   if (!wasIdentified) return;
-  const { clearVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
+  const { forgetCustomer } = await import('@/backend/loyalty/customer/outsideServices');
   try {
     // Otherwise the loyalty back-end would take the next guest for this customer.
     await removeCustomerItems();
   } finally {
-    await clearVoskCustomer();
+    await forgetCustomer();
   }
 }

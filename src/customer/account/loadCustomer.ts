@@ -2,7 +2,7 @@ import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
-import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { forgetCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { fetchCustomer } from '@/commerce/customer-account/customerAccount';
 import { SALT_STORAGE_KEY } from '@/commerce/products/entryHash';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -37,7 +37,7 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
   if (previousId === customerId) return;
   await setVoskAccessToken({});
   if (previousId) {
-    await attempt(clearVoskCustomer);
+    await attempt(forgetCustomer);
     await removeCustomerQueries();
   }
   await attempt(() => clearPreviousBrowsingData(email));

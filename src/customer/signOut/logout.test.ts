@@ -9,7 +9,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { removeCustomerItems } from '@/backend/client/secureItems';
 import { getEntryCart, saveEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { introduceCustomer } from '@/backend/loyalty/customer/outsideServices';
 import {
   selectedLoyaltyCardHandleService,
   setSelectedLoyaltyCardState,
@@ -144,7 +144,7 @@ test.each<[string, () => unknown, string[], boolean]>([
   async (_case, arrange, remainingData, isReported) => {
     await signIn();
     const june = await fetchVoskCustomer();
-    if (june) await initVoskCustomer(june);
+    if (june) await introduceCustomer(june);
     await writeCartId('gid://shopify/Cart/june');
     store.dispatch({ type: 'cart/received', cart: { id: 'june', items: [] } });
     setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
@@ -247,7 +247,7 @@ test('a slow sign-out does not change the bag that a guest has filled in another
 test('the outside services forget a customer with a lost session before the next screen is shown', async () => {
   await signIn();
   const june = await fetchVoskCustomer();
-  if (june) await initVoskCustomer(june);
+  if (june) await introduceCustomer(june);
   for (const secretStore of secretStores)
     for (const key of await secretStore.keys()) await secretStore.remove(key);
   expect(findServicesWithJune()).toEqual(Object.keys(identifyingCalls));

@@ -2,7 +2,7 @@ import { clearWebPageData } from '@platform/media/webPageData';
 import { removeCustomerItems } from '@/backend/client/secureItems';
 import { removeUnpaidEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
-import { clearVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { forgetCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
@@ -70,7 +70,7 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
 
   const steps: Step[] = [
     () => Promise.all([sessionCleared, tokensCleared]).catch(warnAboutRemainingSession),
-    clearVoskCustomer,
+    forgetCustomer,
     ...clearCustomerData,
     removeCustomerQueries,
     clearLoyaltyCard,

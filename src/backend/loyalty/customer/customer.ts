@@ -38,8 +38,8 @@ async function identifyCustomer(customer: VoskCustomer): Promise<void> {
   if (identified.record === record) return;
   identified.record = record;
   try {
-    const { initVoskCustomer } = await duringSession(import('./initVoskCustomer'));
-    await initVoskCustomer(customer);
+    const { introduceCustomer } = await duringSession(import('./outsideServices'));
+    await introduceCustomer(customer);
   } catch (error) {
     identified.record = undefined;
     logSentryError(error, 'introduce-customer');

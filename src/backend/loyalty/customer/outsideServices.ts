@@ -54,14 +54,15 @@ const callAll = (call: (service: OutsideService) => unknown) =>
   Promise.all(services.map(async (service) => call(service)));
 
 /** Identifies the member on the device and at the outside services. */
-export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
+export async function introduceCustomer(customer: VoskCustomer): Promise<void> {
   // Stored on the device, since the services remember the customer even after the session is gone.
   const stored = setStorageValue(AsyncStorageKeys.KnownToServices, true);
   const identified = callAll(({ identify }) => identify(customer));
   await Promise.all([stored, identified, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
 }
 
-export async function clearVoskCustomer(): Promise<void> {
+/** Removes the customer from the outside services. */
+export async function forgetCustomer(): Promise<void> {
   await callAll(({ clear }) => clear());
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
 }
