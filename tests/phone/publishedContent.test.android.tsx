@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { componentTable } from '@framework/app-builder/loader/componentTable';
-import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
+import { PageTree } from '@framework/app-builder/loader/PageTree';
 import { readPage } from '@framework/app-builder/loader/readPage';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
@@ -121,7 +121,7 @@ test.each(values)(
     const layout = readPage(published);
     await expectRendered(
       <PageStoreProvider>
-        <LayoutBuilder {...layout} />
+        <PageTree {...layout} />
       </PageStoreProvider>,
     );
   },

@@ -3,10 +3,10 @@ import { useConditionalAction } from '@framework/engagement/render/useConditiona
 import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { PageFeedContext } from '../components/pageFeed';
-import { LayoutBuilder } from './LayoutBuilder';
-import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
+import { getBaseName, type PageNode } from './PageNode';
 import { PageStoreProvider } from './PageStoreProvider';
-import { useFetchComponentData } from './useFetchComponentData';
+import { PageTree } from './PageTree';
+import { useLoadedPage } from './useLoadedPage';
 
 type Props = {
   cid?: string;
@@ -16,12 +16,12 @@ type Props = {
 const MISSING = -1;
 
 /** Returns whether a page contains only the app's own components, which need no store. */
-const containsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
+const containsOnlyPortals = ({ childObjects = [] }: PageNode) =>
   childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
 
-function renderPage(layout: LayoutBuilderObject) {
-  const rendered = <LayoutBuilder {...layout} />;
-  return containsOnlyPortals(layout) ? rendered : <PageStoreProvider>{rendered}</PageStoreProvider>;
+function renderPage(root: PageNode) {
+  const rendered = <PageTree {...root} />;
+  return containsOnlyPortals(root) ? rendered : <PageStoreProvider>{rendered}</PageStoreProvider>;
 }
 
 /** A block of a post that shows a published page. */
@@ -35,10 +35,10 @@ export function CreateContent({ cid, options }: Props) {
       press({ type: 'deep-link', value: url, componentId: cid, feedType, reportsClicks: true }));
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
-  const outcome = useFetchComponentData({ appId, screenId });
-  const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
+  const outcome = useLoadedPage({ appId, screenId });
+  const root = outcome && 'page' in outcome ? outcome.page : undefined;
   // The page must not re-render with the block, or everything typed and selected in it would be lost.
-  const page = useMemo(() => layout && renderPage(layout), [layout]);
+  const page = useMemo(() => root && renderPage(root), [root]);
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');
     return <View />;

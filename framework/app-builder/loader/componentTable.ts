@@ -88,7 +88,7 @@ import {
   ReviewsZoneV2,
 } from '../zones/emptyZones';
 import { EndpointZone } from '../zones/endpoint/EndpointZone';
-import { getBaseName } from './LayoutBuilderObject';
+import { getBaseName } from './PageNode';
 
 /** All components that pages can use, by name. The table is loaded with the first visible page, not with the app. */
 export const componentTable: Readonly<Record<string, ComponentType<never>>> = {

@@ -2,7 +2,7 @@ import { path } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { componentTable, findComponent } from './componentTable';
-import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import type { PageNode } from './PageNode';
 import { readPage } from './readPage';
 
 export type PageRequest = {
@@ -12,14 +12,14 @@ export type PageRequest = {
 };
 
 /** The downloaded and pending pages by URL. */
-const downloads = new Map<string, Promise<LayoutBuilderObject>>();
+const downloads = new Map<string, Promise<PageNode>>();
 
-const listTypes = ({ childObjects = [], type }: LayoutBuilderObject): readonly string[] => [
+const listTypes = ({ childObjects = [], type }: PageNode): readonly string[] => [
   type,
   ...childObjects.flatMap(listTypes),
 ];
 
-async function download(url: string): Promise<LayoutBuilderObject> {
+async function download(url: string): Promise<PageNode> {
   const { data } = await createHttpClient().get<unknown>(url);
   const page = readPage(data);
   for (const type of new Set(listTypes(page))) {
@@ -29,7 +29,7 @@ async function download(url: string): Promise<LayoutBuilderObject> {
 }
 
 /** Downloads a page once per app start. After a failure, the next call tries again. */
-function downloadOnce({ appId, screenId }: PageRequest): Promise<LayoutBuilderObject> {
+function downloadOnce({ appId, screenId }: PageRequest): Promise<PageNode> {
   const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
   const url = env.appBuilder.baseURL + pathname;
   const loading = downloads.get(url) ?? download(url);
@@ -43,7 +43,7 @@ const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
 /** Loads a published page, and returns a new object each time, so that the page starts anew. */
-export async function loadPage(request: PageRequest): Promise<LayoutBuilderObject> {
+export async function loadPage(request: PageRequest): Promise<PageNode> {
   const [page] = await Promise.all([downloadOnce(request), prepareComponents()]);
   return { ...page };
 }

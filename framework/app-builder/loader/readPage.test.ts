@@ -1,11 +1,11 @@
-import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import type { PageNode } from './PageNode';
 import { readPage } from './readPage';
 
 const read = (...components: readonly object[]) =>
   readPage(components.map((component, index) => ({ id: index, type: 'TextV1', ...component })));
 
 /** Formats the tree of a page: "1(2 3)" is the component 1 with the children 2 and 3. */
-const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
+const outline = ({ childObjects, id }: PageNode): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
 test.each<[string, string, object[]]>([

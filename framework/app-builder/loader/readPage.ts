@@ -1,14 +1,14 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries } from '@framework/guards/readers';
 import { dropNulls } from '@framework/ui-kit/props/dropNulls';
-import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
+import type { NodeProps, PageNode } from './PageNode';
 
 /** A component as the service returns it. The list is flat, and each component has the id of its parent. */
 type PublishedComponent = {
   readonly id: number | string;
   readonly parent_id?: number | string | null;
   readonly type: string;
-  readonly props?: LayoutProps;
+  readonly props?: NodeProps;
 };
 
 const isId = (value: unknown) => typeof value === 'number' || typeof value === 'string';
@@ -23,13 +23,13 @@ export class InvalidPageError extends Error {}
 const RESERVED = ['children', 'id', 'key', 'ref'];
 
 /** Removes the props that a page has not set. They are null, or an empty list if an expression was cleared. */
-const readProps = (props: LayoutProps): LayoutProps =>
+const readProps = (props: NodeProps): NodeProps =>
   readEntries(dropNulls(props), (name, value) =>
     RESERVED.includes(name) || (Array.isArray(value) && value.length === 0) ? undefined : value,
   );
 
 /** Replaces a page without components. */
-const EMPTY_PAGE: LayoutBuilderObject = {
+const EMPTY_PAGE: PageNode = {
   id: 'root',
   type: 'RootComponentV22',
   props: { safeArea: true, scroll: true },
@@ -51,7 +51,7 @@ const EMPTY_PAGE: LayoutBuilderObject = {
  * Reads a page from the service's response, and returns the tree of its components. The first component is the root.
  * Those whose parent is missing are omitted.
  */
-export function readPage(response: unknown): LayoutBuilderObject {
+export function readPage(response: unknown): PageNode {
   if (!Array.isArray(response)) throw new InvalidPageError('A published page is not a list of components.');
   if (!response[0]) return EMPTY_PAGE;
   if (!response.every(isPublished)) throw new Error('A component of a published page has no id or no type.');
@@ -64,7 +64,7 @@ export function readPage(response: unknown): LayoutBuilderObject {
     else byParent.set(component.parent_id, [component]);
   }
   /** The children of the root have no parent id, and those of all others the component's own id. */
-  function createNode({ id, props, type }: PublishedComponent, parentId: Id = id): LayoutBuilderObject {
+  function createNode({ id, props, type }: PublishedComponent, parentId: Id = id): PageNode {
     const children = byParent.get(parentId);
     // Of two components with the same id, only the first gets the children, since a component can't contain itself.
     byParent.delete(parentId);

@@ -1,7 +1,7 @@
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
+import { PageTree } from '@framework/app-builder/loader/PageTree';
 import { readPage } from '@framework/app-builder/loader/readPage';
 import { createStore } from '@framework/app-builder/store/createStore';
 import { act, screen, within } from '@testing-library/react-native';
@@ -32,7 +32,7 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
     'cart',
     {},
     <PageStoreProvider>
-      <LayoutBuilder {...layout} />
+      <PageTree {...layout} />
     </PageStoreProvider>,
   );
 }

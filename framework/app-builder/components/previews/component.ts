@@ -1,13 +1,13 @@
-import type { LayoutBuilderObject, LayoutProps } from '@framework/app-builder/loader/LayoutBuilderObject';
+import type { NodeProps, PageNode } from '@framework/app-builder/loader/PageNode';
 
 let count = 0;
 
 /** Creates a component of a page, in the form that the loader returns. */
 export function component(
   name: string,
-  props: LayoutProps = {},
-  ...childObjects: readonly LayoutBuilderObject[]
-): LayoutBuilderObject {
+  props: NodeProps = {},
+  ...childObjects: readonly PageNode[]
+): PageNode {
   count += 1;
   return { id: `${count}`, type: `${name}V22`, props, childObjects };
 }

@@ -1,22 +1,22 @@
 import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { findComponent } from './componentTable';
-import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
+import { getBaseName, type NodeProps, type PageNode } from './PageNode';
 
 /** Whether a component is inside an error boundary of the page, which then handles its errors. */
 const IsGuardedContext = createContext(false);
 
 /** Zones select their children by the prop `object`. */
-const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} />;
+const toElement = (object: PageNode) => <Node object={object} />;
 
 /**
  * Renders a component of a page. If it is unknown or can't be rendered, it is omitted with its children, and the rest
  * stays.
  */
-function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
+function Node({ object: { childObjects = [], props, type } }: { object: PageNode }) {
   const isGuarded = useContext(IsGuardedContext);
   // Components check the props of a page themselves, so any can be rendered.
-  const Component = findComponent(type) as ComponentType<LayoutProps> | undefined;
+  const Component = findComponent(type) as ComponentType<NodeProps> | undefined;
   if (!Component) return null;
   const rendered = createElement(Component, props, ...childObjects.map(toElement));
   if (getBaseName(type) === 'ErrorBoundaryComponent') {
@@ -30,4 +30,4 @@ function LayoutNode({ object: { childObjects = [], props, type } }: { object: La
 }
 
 /** Renders a page from its root. */
-export const LayoutBuilder = (root: LayoutBuilderObject) => <LayoutNode object={root} />;
+export const PageTree = (root: PageNode) => <Node object={root} />;

@@ -1,13 +1,13 @@
 /** The props that a page sets on a component. The component checks those that it reads. */
-export type LayoutProps = Readonly<Record<string, unknown>>;
+export type NodeProps = Readonly<Record<string, unknown>>;
 
 /** A component of a page, with its children. */
-export type LayoutBuilderObject = {
+export type PageNode = {
   readonly id: string;
   /** The name of the component with the version of the page, such as "SerializableTextV22". */
   readonly type: string;
-  readonly props?: LayoutProps;
-  readonly childObjects?: readonly LayoutBuilderObject[];
+  readonly props?: NodeProps;
+  readonly childObjects?: readonly PageNode[];
 };
 
 /**

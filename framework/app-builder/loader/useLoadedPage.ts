@@ -3,12 +3,12 @@ import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import { isAxiosError } from 'axios';
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { loadPage, type PageRequest } from './loadPage';
+import type { PageNode } from './PageNode';
 import { InvalidPageError } from './readPage';
 import { findShopForPages } from './shopForPages';
 
-type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
+type Outcome = { page: PageNode } | { error: string };
 
 /** Returns whether a retry may succeed. */
 const canRetry = (error: unknown) =>
@@ -19,7 +19,7 @@ const canRetry = (error: unknown) =>
  * changes, and again when the customer or the prices change. After a failure, it is retried with a backoff, and also
  * when the shopper returns, unless the service is busy.
  */
-export function useFetchComponentData(request: PageRequest): Outcome | undefined {
+export function useLoadedPage(request: PageRequest): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
   useReportLoading({ isLoading: !outcome });
   const newest = useRef<symbol>(undefined);
@@ -29,7 +29,7 @@ export function useFetchComponentData(request: PageRequest): Outcome | undefined
     // A transition keeps the screen responsive while the page renders, since it may be animating.
     const settle = (next: Outcome) => attempt === newest.current && startTransition(() => setOutcome(next));
     try {
-      settle({ layoutBuilderObject: await loadPage(request) });
+      settle({ page: await loadPage(request) });
       return 'done';
     } catch (failure) {
       const message = failure instanceof Error ? failure.message : String(failure);
