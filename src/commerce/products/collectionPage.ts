@@ -14,7 +14,7 @@ import { countProducts } from './money';
 import { metafieldFragmentsToMetafieldNode, omitMissingMetafields } from './parseMetafields';
 import { toListProduct } from './productRecords';
 import { hasSelectedPrice } from './selectedPrices';
-import { DEFAULT_SORT, SortingOptions } from './sortingOptions';
+import { collectionSortingOptions, DEFAULT_SORT } from './sortingOptions';
 import { filterProductsByTags, hasUsedAccess } from './visibility';
 
 const SOLD_OUT = '{"available":false}';
@@ -62,7 +62,11 @@ export async function toCollectionPage(
     ),
     refinements,
     pageData: normalizePageData(collection.products, query.pageData),
-    sortingOptions: SortingOptions.map(({ id, title }) => ({ id, isSelected: id === sortBy, label: title })),
+    sortingOptions: collectionSortingOptions.map(({ id, title }) => ({
+      id,
+      isSelected: id === sortBy,
+      label: title,
+    })),
     total: sumUnselectedCounts(refinements),
   };
 }

@@ -17,7 +17,7 @@ export const allSortingOptions: SortingOption[] = defaultSortOptions.map(({ id, 
 export const DEFAULT_SORT = 'COLLECTION_DEFAULT';
 
 /** The sort orders of a collection, in the order of the menu. */
-export const SortingOptions: readonly SortingOption[] = [
+export const collectionSortingOptions: readonly SortingOption[] = [
   DEFAULT_SORT,
   'PRICE ASC',
   'PRICE DESC',

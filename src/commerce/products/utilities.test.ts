@@ -5,7 +5,7 @@ import { generateEntryHash } from './entryHash';
 import { getColor, getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
 import { metafieldToRefinements } from './metafieldToRefinements';
 import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
-import { SortingOptions } from './sortingOptions';
+import { collectionSortingOptions } from './sortingOptions';
 import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
@@ -56,7 +56,7 @@ describe('money', () => {
 });
 
 test('some sort orders have their own titles', () => {
-  const titles = new Map(SortingOptions.map(({ id, title }) => [id, title]));
+  const titles = new Map(collectionSortingOptions.map(({ id, title }) => [id, title]));
   expect(titles.get('COLLECTION_DEFAULT')).toBe('Featured');
   expect(titles.get('PRICE ASC')).toBe('Price, low to high');
   expect(titles.get('TITLE DESC')).toBe('Z-A');

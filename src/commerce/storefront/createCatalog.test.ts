@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { STATIC_CATEGORY_ID } from '@framework/shop-records/product/normalizeCategory';
 import { connectApp } from '@services/testing/connectApp';
-import { SortingOptions } from '@/commerce/products/sortingOptions';
+import { collectionSortingOptions } from '@/commerce/products/sortingOptions';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import { createCatalog } from './createCatalog';
@@ -129,7 +129,7 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   const soldOut = '{"available":false}';
   const page = await japaneseShop.fetchProductIndex({ id: 'mens-sneakers', sortBy: 'PRICE DESC' });
   expect(page).toMatchObject({ handle: 'mens-sneakers', title: 'メンズ スニーカー' });
-  const expectedOptions = SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
+  const expectedOptions = collectionSortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
   expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(expectedOptions);
   const prices = page.products.map(({ maxPrice }) => maxPrice?.value.toNumber() ?? 0);
   expect(prices).toEqual(prices.toSorted((a, b) => b - a));
