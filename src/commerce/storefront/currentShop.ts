@@ -1,4 +1,3 @@
-import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { getShopifyAPIConfig } from './config';
 import { createCatalog } from './createCatalog';
 import { createLegacyShop } from './legacyShop';
@@ -21,7 +20,6 @@ async function openShop() {
     legacy: createLegacyShop(client, context, readDetails),
     /** The variables shared by all requests for the bag. */
     cartVariables: { ...context, metafieldsIdentifiers: bagMetafieldsIdentifiers },
-    getCustomerToken: getValidCustomerAccountAccessToken,
   };
 }
 

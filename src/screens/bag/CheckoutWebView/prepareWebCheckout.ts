@@ -1,4 +1,3 @@
-import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { findBuyerToken } from '@/commerce/storefront/cart/ownBag';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -17,7 +16,6 @@ export async function prepareWebCheckout(): Promise<WebCheckout | undefined> {
   const url = bag?.webviewCheckoutUrl;
   if (!url || !bag.items.length) return undefined;
   const hasCustomer = Boolean(bag.data?.buyerIdentity.customer);
-  const account = { getCustomerToken: getValidCustomerAccountAccessToken };
-  const token = hasCustomer ? await findBuyerToken(account) : undefined;
+  const token = hasCustomer ? await findBuyerToken() : undefined;
   return { url, bag, token: token ?? '' };
 }
