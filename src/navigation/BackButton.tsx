@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { assetsImages } from '@/theme/images/assetsImages';

@@ -1,7 +1,7 @@
 import { keepSplashWhileLoading } from '@platform/device/splash';
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { FallbackBackground } from './FallbackBackground';
 
 const SPINNER_DELAY_MS = 400;

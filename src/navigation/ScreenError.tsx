@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Announcement } from '@/components/ui/Announcement/Announcement';
+import { Announcement } from '@/components/ui/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,22 +1,16 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import type { Stateful } from './stateful';
 
 /** A state that components render. */
 export type Store<S> = Stateful<S> & { subscribe(onChange: () => void): () => void };
 
 export function createStore<S>(initialState: S): Store<S> {
-  const listeners = new Set<() => void>();
-  let current = initialState;
+  const { getState, setState, subscribe } = createObservableValue(initialState);
   return {
     get state() {
-      return current;
+      return getState();
     },
-    setState(state) {
-      current = state;
-      for (const listener of listeners) listener();
-    },
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    setState,
+    subscribe,
   };
 }

@@ -8,7 +8,7 @@ import { logError } from '@/core/logging/console';
 import { preferRenewedToken } from '@/core/session/preferRenewedToken';
 import { duringSession, perSession, SessionOverError } from '@/core/session/session';
 import { signOutRefusedCustomer } from '@/core/session/signOut';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 

@@ -4,9 +4,9 @@ import { type Guarded, g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { getSession } from '@/core/session/session';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { delay, getAge } from '@/core/utilities/timing';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 

@@ -1,4 +1,4 @@
-import { createExternalState } from '@/core/externalState/createExternalState';
+import { createExternalState } from '@framework/state/createExternalState';
 
 /** The member's card design. If they have selected one, its colors replace those of their tier everywhere. */
 export type SelectedLoyaltyCardState = {

@@ -6,7 +6,7 @@ import { logError } from '@/core/logging/console';
 import { preferRenewedToken } from '@/core/session/preferRenewedToken';
 import { duringSession, perSession, SessionOverError, startNewSession } from '@/core/session/session';
 import { signOutRefusedCustomer } from '@/core/session/signOut';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import {
   CustomerAccountError,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { FormDatePicker } from './FormDatePicker/FormDatePicker';
-import { FormPicker } from './FormPicker/FormPicker';
+import { FormDatePicker } from './FormDatePicker';
+import { FormPicker } from './FormPicker';
 import { FormPhoneInput } from './FormTextInput/FormPhoneInput';
 import { FormTextInput } from './FormTextInput/FormTextInput';
 import { matches, required } from './schema';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
-import { Gap } from '@/components/ui/Gap/Gap';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Gap } from '@/components/ui/Gap';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { brandRows } from '@/core/enums/brands.data';
 import { compareStrings } from '@/core/utilities/lists';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
-import { ShareIcon } from '@/components/ui/ShareIcon/ShareIcon';
+import { ShareIcon } from '@/components/ui/ShareIcon';
 import { Text } from '@/components/ui/Text/Text';
 import { PreviewPage, Sample } from './PreviewPage';
 

@@ -1,5 +1,5 @@
-import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
-import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { FormDatePicker } from '@/components/forms/FormDatePicker';
+import { FormPicker } from '@/components/forms/FormPicker';
 import { countriesArray, stateArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
 import { InJapan } from './InJapan';

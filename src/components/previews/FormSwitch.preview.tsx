@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
-import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { LinkText } from '@/components/ui/LinkText';
 import { i18n, keys } from '@/i18n/i18n';
 import { InJapan } from './InJapan';
 import { PreviewPage, Sample } from './PreviewPage';

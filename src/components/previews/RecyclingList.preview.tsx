@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { RecyclingList } from '@/components/ui/RecyclingList';
 import { Text } from '@/components/ui/Text/Text';
 
 const PAGE_SIZE = 40;

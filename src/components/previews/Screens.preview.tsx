@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
-import { TabBar } from '@/components/ui/TabBar/TabBar';
+import { Sheet } from '@/components/ui/Sheet';
+import { Skeleton } from '@/components/ui/Skeleton';
+import { TabBar } from '@/components/ui/TabBar';
 import { Text } from '@/components/ui/Text/Text';
 import { PreviewPage, Sample } from './PreviewPage';
 

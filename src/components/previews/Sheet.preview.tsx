@@ -2,8 +2,8 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { ModalHeader } from '@/components/ui/ModalHeader';
+import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { PreviewPage, Sample } from './PreviewPage';
 

@@ -7,7 +7,11 @@ import { NoResponseError } from './NoResponseError';
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /** Awaits a promise, but rejects when the press times out or the session ends, so that the handler stops. */
-export type WithinTimeout = <W>(work: Promise<W>) => Promise<W>;
+export type WithinTimeout = {
+  <W>(work: Promise<W>): Promise<W>;
+  /** The service's reason, if it has refused the change. The press then fails with it instead of `NoResponseError`. */
+  refusal?: unknown;
+};
 
 /**
  * Limits the work of a press to ten seconds. After that it rejects with `NoResponseError`, and the handler stops. If the
@@ -21,7 +25,7 @@ export function withPressTimeout<T>(
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {
     const remaining = pressedAt + PRESS_TIMEOUT_MS - performance.now();
-    timer = setTimeout(() => reject(new NoResponseError()), remaining);
+    timer = setTimeout(() => reject(withinTimeout.refusal ?? new NoResponseError()), remaining);
   });
   const withinTimeout: WithinTimeout = (work) => session.during(Promise.race([timeout, work]));
   return withinTimeout(handlePress(withinTimeout)).finally(() => clearTimeout(timer));

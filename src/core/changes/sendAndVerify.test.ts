@@ -67,6 +67,20 @@ test.each<[string, Error]>([
   expect(read).not.toHaveBeenCalled();
 });
 
+test("a refusal's reason is shown if the check after it takes too long, also after the next press", async () => {
+  const refusal = createServiceError({ status: 200, errors });
+  const refuse = () => delay(6500).then(() => Promise.reject(refusal));
+  const read = () => delay(6500).then(findNothing);
+  const press = async () => {
+    const change = { changeKey: 'entry', values: {}, isOneTime: true, send: refuse, readOutcome: read };
+    const outcome = queueChange('test', (withinTimeout) => sendAndVerify(change, withinTimeout, () => true));
+    const error = outcome.catch((reason: unknown) => reason);
+    await jest.runAllTimersAsync();
+    return error;
+  };
+  expect([await press(), await press()]).toEqual([refusal, refusal]);
+});
+
 test('after a lost response, the check is retried with backoff', async () => {
   const failures = [connectionError, createServiceError({ status: 429, error: '' }), connectionError];
   expect(

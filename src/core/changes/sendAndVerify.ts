@@ -50,7 +50,6 @@ export async function sendAndVerify<T>(
   mayBeMade: (refusal: unknown) => boolean = () => false,
 ): Promise<T> {
   const requests = getPendingRequests();
-  const isOpen = (error: unknown) => isOutcomeUnknown(error) || mayBeMade(error);
 
   /**
    * Retries with backoff until there is an answer: every failure counts as transient, except a refusal. After a refusal
@@ -77,14 +76,16 @@ export async function sendAndVerify<T>(
       // The next press uses a late response to a one-time change.
       () => isOneTime || requests.delete(changeKey),
       // A refusal doesn't settle the previous request, whose response was lost.
-      (error) => isOpen(error) || requests.set(changeKey, previous),
+      (error) =>
+        isOutcomeUnknown(error) || (!isOneTime && mayBeMade(error)) || requests.set(changeKey, previous),
     );
     let outcome: T | undefined;
     try {
       outcome = await withinTimeout(request);
     } catch (error) {
-      if (error instanceof NoResponseError || !isOpen(error)) throw error;
       const isUnknown = isOutcomeUnknown(error);
+      if (error instanceof NoResponseError || !(isUnknown || mayBeMade(error))) throw error;
+      if (!isUnknown) withinTimeout.refusal = error;
       outcome = await checkOutcome(isUnknown ? undefined : error);
       if (outcome === undefined && isUnknown && mayRetry) return attempt(false);
       if (outcome === undefined && isNetworkError(error)) {

@@ -1,5 +1,5 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
-import { createObservableValue } from '@/core/externalState/createExternalState';
 
 /*
  * The current time by the clock of the shop and the loyalty back-end, for comparisons with their dates. The phone's

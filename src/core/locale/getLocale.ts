@@ -1,8 +1,8 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getConnectedStore } from '@/core/store/connectedStore';
 import { setStoreFlag } from '@/core/store/flags';
+import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';
 import { fetchLocale, findLanguage } from './fetchLocale';

@@ -1,5 +1,5 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import { addNewest, withSearchHistory } from '@framework/storage/searchHistory';
-import { createExternalState } from '@/core/externalState/createExternalState';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 

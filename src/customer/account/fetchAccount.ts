@@ -7,7 +7,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { fetchCart } from '@/customer/cart/cart';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { setKlaviyoPushToken } from '@/reports/marketing/marketing';
+import { setKlaviyoPushToken } from '@/reports/marketing';
 import { store } from '@/state/store';
 import { setCustomerRetry } from './customerRetry';
 

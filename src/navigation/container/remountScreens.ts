@@ -1,4 +1,4 @@
-import { createExternalState } from '@/core/externalState/createExternalState';
+import { createExternalState } from '@framework/state/createExternalState';
 import { dismissAllModals } from '@/navigation/modals/showModal';
 
 const [useMountKey, mountKey] = createExternalState(0);

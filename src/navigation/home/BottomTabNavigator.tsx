@@ -4,7 +4,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import type { ComponentProps, ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { useTabBarMetrics } from '@/components/ui/tabBarMetrics';
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';

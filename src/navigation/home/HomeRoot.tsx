@@ -3,7 +3,7 @@ import { useReturnFocus } from '@platform/controls/returnFocus';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { useTabBarMetrics } from '@/components/ui/tabBarMetrics';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { delay } from '@/core/utilities/timing';
@@ -11,7 +11,7 @@ import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { useBottomTabVisibility } from '@/navigation/tabBar/bottomTabVisibility';
 import { predictTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { prefetchScreen } from '@/navigation/tabScreens';
-import { allowKlaviyoForms } from '@/reports/marketing/marketing';
+import { allowKlaviyoForms } from '@/reports/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { PortalHost } from './Portal';
 

@@ -11,7 +11,7 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { PageContent } from '@/components/ui/PageContent/PageContent';
+import { PageContent } from '@/components/ui/PageContent';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
 import { PausableScreen } from './PausableScreen';

@@ -3,7 +3,7 @@ import { type NavigationState, useIsFocused, useNavigationState, useRoute } from
 import { type PropsWithChildren, useDeferredValue, useLayoutEffect, useState } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { ContentUnmountedContext } from '@/components/ui/PageContent/PageContent';
+import { ContentUnmountedContext } from '@/components/ui/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';

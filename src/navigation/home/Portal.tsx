@@ -1,5 +1,5 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import { Fragment, type PropsWithChildren, type ReactNode, useEffect, useId } from 'react';
-import { createExternalState } from '@/core/externalState/createExternalState';
 
 const [useLayers, layers] = createExternalState<ReadonlyMap<string, ReactNode>>(new Map());
 

@@ -1,7 +1,7 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createExternalState } from '@/core/externalState/createExternalState';
 
 const [useCovered, coveredState] = createExternalState(false);
 

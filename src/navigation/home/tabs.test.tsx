@@ -1,6 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { getTabBarMetrics } from '@/components/ui/tabBarMetrics';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/browserWindow';
 import { getVisibleScreen } from '@/navigation/testing/screens';

@@ -1,5 +1,5 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { TryAgain } from './TryAgain';
 
 type List = Pick<UseInfiniteQueryResult, 'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage'>;

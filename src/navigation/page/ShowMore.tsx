@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
-import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Loading } from '@/components/ui/Loading/Loading';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { DownCaretIcon } from '@/components/ui/CaretIcons';
+import { Loading } from '@/components/ui/Loading';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { i18n, keys } from '@/i18n/i18n';

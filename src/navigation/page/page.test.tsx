@@ -17,7 +17,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
-import { QueryContent } from './QueryContent/QueryContent';
+import { QueryContent } from './QueryContent';
 import { useAction } from './useAction';
 
 /* Tests `QueryContent` and `useAction` in a small screen that uses them as every screen does. */

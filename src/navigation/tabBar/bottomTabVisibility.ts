@@ -1,4 +1,4 @@
-import { createExternalState } from '@/core/externalState/createExternalState';
+import { createExternalState } from '@framework/state/createExternalState';
 
 const [useBottomTabVisibility, visibility] = createExternalState(true);
 

@@ -1,7 +1,7 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect } from 'react';
 import { initialWindowMetrics, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { setTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { setTabBarMetrics } from '@/components/ui/tabBarMetrics';
 
 /** The navigator's default height for the bar, without the bottom inset. */
 const BAR_HEIGHT = 49;

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { Portal } from '@/navigation/home/Portal';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -3,7 +3,7 @@ import {
   type ModalHalfScreenProps,
 } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Modal } from '@/components/ui/Modal/Modal';
+import { Modal } from '@/components/ui/Modal';
 import { usePalette } from '@/components/ui/Text/usePalette';
 
 type Props = ModalHalfScreenProps & {

@@ -4,9 +4,9 @@ export { ModalHalfScreenPosition } from '@framework/offered/ui-kit/ModalHalfScre
 export { style as SearchBarStyles } from '@framework/offered/ui-kit/SearchBar/styles';
 export { style as SearchScreenStyles } from '@framework/offered/ui-kit/SearchScreen/styles';
 export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
-export { Loading } from '@/components/ui/Loading/Loading';
-export { Modal } from '@/components/ui/Modal/Modal';
-export { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
+export { Loading } from '@/components/ui/Loading';
+export { Modal } from '@/components/ui/Modal';
+export { MultiCarousel } from '@/components/ui/MultiCarousel';
 export { i18n as tr, keys as trKeys } from '@/i18n/i18n';
 export { Accordion } from './Accordion';
 export { Button } from './Button';

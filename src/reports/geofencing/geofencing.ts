@@ -4,7 +4,7 @@ import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { locationPermission, onPermissionGranted, RESULTS } from '@/state/permissions/permissions';
 

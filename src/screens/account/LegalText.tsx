@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { LinkText } from '@/components/ui/LinkText';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';

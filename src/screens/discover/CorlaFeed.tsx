@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { TarvikFeed } from './feed-config/feed';
 import { useFeedNavigation } from './useFeedNavigation';
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { fetchAndSyncRemoteConfig, remoteConfigListener } from '@/state/remoteConfig/remoteConfig';
+import { fetchAndSyncRemoteConfig, remoteConfigListener } from '@/state/remoteConfig';
 
 async function applyChange(): Promise<void> {
   const data = await fetchAndSyncRemoteConfig();

@@ -1,6 +1,6 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import type { Query, QueryKey } from '@tanstack/react-query';
 import { recordChange } from '@/core/changes/createChangeDetector';
-import { createObservableValue } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
 
 const removed = createObservableValue<readonly QueryKey[]>([]);

@@ -3,8 +3,8 @@ import type { CarouselController } from '@framework/ui-kit/MultiCarousel/usePage
 import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { MultiCarousel } from '@/components/ui/MultiCarousel';
+import { Sheet } from '@/components/ui/Sheet';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 

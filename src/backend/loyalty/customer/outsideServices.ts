@@ -10,7 +10,7 @@ import { guestAttributes } from '@/reports/attributes/guestAttributes';
 import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
-import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
+import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing';
 import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
 import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 

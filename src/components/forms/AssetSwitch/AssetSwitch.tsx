@@ -1,5 +1,5 @@
 import { Path, Rect, Svg } from 'react-native-svg';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { HIT_SLOP } from '@/core/constants';
 
 type Props = {

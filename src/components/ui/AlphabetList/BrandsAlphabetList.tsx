@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { type AlphabetItem, type AlphabetSection, groupByAlphabet } from './groupByAlphabet';
 import { HEADER_KEY } from './letterPositions';

@@ -1,8 +1,8 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, type ReactNode, use, useRef } from 'react';
 import { Image, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { Rotating } from '@/components/ui/Rotating/Rotating';
+import { Pressable } from '@/components/ui/Pressable';
+import { Rotating } from '@/components/ui/Rotating';
 import { rememberPressedButton } from '@/components/ui/showToast/toastPosition';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Pressable, type PressableProps } from '@/components/ui/Pressable/Pressable';
+import { Pressable, type PressableProps } from '@/components/ui/Pressable';
 
 type Props = PressableProps & { condition: boolean };
 

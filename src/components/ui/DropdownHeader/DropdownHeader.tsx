@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useState } from 'react';
 import { View } from 'react-native';
-import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Gap } from '@/components/ui/Gap/Gap';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons';
+import { Divider } from '@/components/ui/Divider';
+import { Gap } from '@/components/ui/Gap';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,8 +1,8 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';

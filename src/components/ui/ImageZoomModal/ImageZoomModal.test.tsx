@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
-import { Modal } from '@/components/ui/Modal/Modal';
+import { Modal } from '@/components/ui/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
 
 const metrics = {

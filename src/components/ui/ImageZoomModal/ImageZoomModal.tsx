@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
+import { ZoomableImage } from '@/components/ui/ZoomableImage';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { Modal } from '@/components/ui/Modal/Modal';
+import { CloseIcon } from '@/components/ui/CloseIcon';
+import { IconButton } from '@/components/ui/IconButton';
+import { Modal } from '@/components/ui/Modal';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 

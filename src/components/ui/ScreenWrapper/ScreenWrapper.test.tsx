@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { darkMode, lightMode } from '@/theme/palettes';

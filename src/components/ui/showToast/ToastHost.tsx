@@ -1,8 +1,8 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
-import { createExternalState } from '@/core/externalState/createExternalState';
 import { endToast, type Toast as ShownToast, useLastToast } from './showToast';
 import { findFreeOffset, useBottomButtons } from './toastPosition';
 

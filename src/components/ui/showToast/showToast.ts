@@ -1,7 +1,7 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import type { ToastShowParams } from 'react-native-toast-message';
-import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { getTabBarMetrics } from '@/components/ui/tabBarMetrics';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createExternalState } from '@/core/externalState/createExternalState';
 import { fonts } from '@/theme/fonts';
 import { palette } from '@/theme/palettes';
 

@@ -1,6 +1,6 @@
+import { createExternalState } from '@framework/state/createExternalState';
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
-import { createExternalState } from '@/core/externalState/createExternalState';
 
 type Button = RefObject<View | null>;
 

@@ -1,6 +1,6 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import { useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createObservableValue } from '@/core/externalState/createExternalState';
 import { delay } from '@/core/utilities/timing';
 
 const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;

@@ -1,11 +1,11 @@
 import { ScrollView, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Announcement } from '@/components/ui/Announcement/Announcement';
+import { Announcement } from '@/components/ui/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useRetry } from './useRetry';

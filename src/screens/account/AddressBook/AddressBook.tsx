@@ -2,7 +2,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { savedAddressesQuery } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { MenuRow } from '../MenuRow';

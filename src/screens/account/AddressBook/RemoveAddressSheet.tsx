@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { ModalHeader } from '@/components/ui/ModalHeader';
+import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { FormPicker } from '@/components/forms/FormPicker';
 import { countriesArray } from '@/components/forms/pickLists';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';

@@ -3,7 +3,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { StyleQuizSettings } from '@/screens/start/quiz/StyleQuizSettings';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
-import { DownCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { DownCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import type { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';

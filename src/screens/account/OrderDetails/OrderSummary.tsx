@@ -1,6 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { VoskAddress, VoskOrder } from '@/records/loyalty/records.generated';

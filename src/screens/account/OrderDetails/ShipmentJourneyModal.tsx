@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { cleanText } from '@/core/utilities/text';

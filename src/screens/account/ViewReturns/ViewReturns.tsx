@@ -8,7 +8,7 @@ import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottle
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import type { Return } from '@/records/loyalty/records.generated';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';

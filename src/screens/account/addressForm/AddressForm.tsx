@@ -2,13 +2,13 @@ import { useInertUnless } from '@platform/controls/useInertUnless';
 import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { FormPicker } from '@/components/forms/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { countriesArray } from '@/components/forms/pickLists';
 import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { PressableText } from '@/components/ui/PressableText/PressableText';
+import { PressableText } from '@/components/ui/PressableText';
 import { needsPostalCode } from '@/core/countries/postalCodes';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';

@@ -1,5 +1,5 @@
 import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';

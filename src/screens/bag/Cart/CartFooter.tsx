@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isCartLoading } from '@/state/selectors/cart';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons';
+import { Divider } from '@/components/ui/Divider';
+import { IconButton } from '@/components/ui/IconButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

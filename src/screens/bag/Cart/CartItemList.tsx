@@ -5,8 +5,8 @@ import {
   RECOMMENDATIONS_COLLECTION,
   useProductIndexQuery,
 } from '@/commerce/products/queries/useProductIndexQuery';
-import { PageContent } from '@/components/ui/PageContent/PageContent';
-import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import { PageContent } from '@/components/ui/PageContent';
+import type { ListHandle } from '@/components/ui/RecyclingList';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { fetchCart } from '@/customer/cart/cart';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Announcement } from '@/components/ui/Announcement/Announcement';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Announcement } from '@/components/ui/Announcement';
+import { CloseIcon } from '@/components/ui/CloseIcon';
+import { IconButton } from '@/components/ui/IconButton';
+import { Pressable } from '@/components/ui/Pressable';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';

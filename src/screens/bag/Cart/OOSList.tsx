@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { removeItemsFromCart } from '@/customer/cart/cart';
 import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';

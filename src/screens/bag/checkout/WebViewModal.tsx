@@ -1,4 +1,4 @@
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ModalHeader } from '@/components/ui/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 

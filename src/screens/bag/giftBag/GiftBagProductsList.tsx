@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg, type SvgProps } from 'react-native-svg';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

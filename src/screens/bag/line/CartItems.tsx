@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { type ListHandle, RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { Divider } from '@/components/ui/Divider';
+import { type ListHandle, RecyclingList } from '@/components/ui/RecyclingList';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartItem } from './CartItem';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
-import { Loading } from '@/components/ui/Loading/Loading';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Loading } from '@/components/ui/Loading';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';

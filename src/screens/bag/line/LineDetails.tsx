@@ -1,7 +1,7 @@
 import { PriceText } from '@framework/ui-kit/Price/PriceText';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';

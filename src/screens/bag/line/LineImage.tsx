@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
 import { readProductType } from '@/commerce/products/productRecords';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { MediaComponent } from '@/components/ui/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { BadgedProduct } from '@/screens/product/badge/getProductBadge';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';

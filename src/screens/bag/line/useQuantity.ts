@@ -1,6 +1,6 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import { useSyncExternalStore } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createObservableValue } from '@/core/externalState/createExternalState';
 import { updateCartItemQty } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/getCartOrThrow';
 import { i18n, keys } from '@/i18n/i18n';

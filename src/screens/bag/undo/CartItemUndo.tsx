@@ -1,8 +1,8 @@
 import { takeFocus } from '@platform/controls/takeFocus';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { addToCart } from '@/customer/cart/cart';

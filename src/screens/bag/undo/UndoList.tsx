@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartItemUndo } from './CartItemUndo';
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { fonts } from '@/theme/fonts';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { CloseIcon } from '@/components/ui/CloseIcon';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';

@@ -21,21 +21,21 @@ const CollectionCarousel = lazyComponent(() => import('./collections/CollectionC
 
 /** The app's own components that posts may show, by the names that posts use. Each loads when it first renders. */
 const portals = {
-  'achievements-portal': lazyComponent(() => import('./achievements/AchievementsPortal')),
-  'brands-portal': lazyComponent(() => import('./brands/BrandsPortal')),
-  'drawings-portal': lazyComponent(() => import('./drawings/DrawingsPortal')),
+  'achievements-portal': lazyComponent(() => import('./AchievementsPortal')),
+  'brands-portal': lazyComponent(() => import('./BrandsPortal')),
+  'drawings-portal': lazyComponent(() => import('./DrawingsPortal')),
   ...Object.fromEntries(
     Object.entries(carouselPortalsData).map(([id, row]) => [id, bindProps(CollectionCarousel, row)]),
   ),
   'earlyaccess-portal': lazyComponent(() => import('./earlyAccess/EarlyAccessPortal')),
-  'moments-portal': lazyComponent(() => import('./moments/MomentsPortal')),
-  'mybag-portal': lazyComponent(() => import('./bag/MyBagPortal')),
+  'moments-portal': lazyComponent(() => import('./MomentsPortal')),
+  'mybag-portal': lazyComponent(() => import('./MyBagPortal')),
   'order-history-portal': lazyComponent(() => import('./orders/OrderHistoryPortal')),
   'recently-viewed-carousel-portal': lazyComponent(async () => ({
     default: (await import('@/screens/product/recentlyViewed/RecentlyViewedProductCarousel'))
       .RecentlyViewedProductCarousel,
   })),
-  'nibbet-punch-card-portal': lazyComponent(() => import('./punchCard/NibbetPunchCardPortal')),
+  'nibbet-punch-card-portal': lazyComponent(() => import('./NibbetPunchCardPortal')),
   'wishlist-portal': lazyComponent(() => import('./wishlist/WishlistPortal')),
 };
 

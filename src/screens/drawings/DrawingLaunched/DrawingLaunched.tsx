@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { drawingQuery } from '@/backend/drawings/queries';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { dismissAllModals } from '@/navigation/modals/showModal';
-import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';

@@ -2,14 +2,14 @@ import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder'
 import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
-import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
+import { BottomPanel } from '@/components/ui/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
-import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';

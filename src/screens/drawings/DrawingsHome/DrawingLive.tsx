@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { DrawingsPage } from '@/backend/drawings/pages';
-import { Loading } from '@/components/ui/Loading/Loading';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Loading } from '@/components/ui/Loading';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { useRefetchAfterPhaseChange } from '@/screens/drawings/DrawingLaunched/drawingPhase';

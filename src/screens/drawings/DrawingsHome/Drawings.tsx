@@ -7,9 +7,9 @@ import {
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ScrollView, StyleSheet, View } from 'react-native';
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { IconButton } from '@/components/ui/IconButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { TabBar } from '@/components/ui/TabBar/TabBar';
+import { TabBar } from '@/components/ui/TabBar';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';

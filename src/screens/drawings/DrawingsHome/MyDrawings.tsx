@@ -1,11 +1,11 @@
 import { Image, View } from 'react-native';
 import type { MyDrawingsPage } from '@/backend/drawings/pages';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { countEntries, getEntriesByStatus } from '@/screens/drawings/drawingLists';

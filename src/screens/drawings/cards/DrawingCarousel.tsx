@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { DrawingCard, MIN_IMAGE_HEIGHT } from './DrawingCard';

@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,7 +1,7 @@
 import { Image, ScrollView, View } from 'react-native';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { CloseIcon } from '@/components/ui/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { IconButton } from '@/components/ui/IconButton';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 
 type LinkProps = { onPress: () => void; text: string };

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Modal } from '@/components/ui/Modal/Modal';
+import { Modal } from '@/components/ui/Modal';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';

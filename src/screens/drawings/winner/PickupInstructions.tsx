@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
-import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { BulletLine } from '@/components/ui/BulletLine';
+import { LinkText } from '@/components/ui/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';

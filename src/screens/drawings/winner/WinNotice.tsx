@@ -6,10 +6,10 @@ import {
   RECOMMENDATIONS_COLLECTION,
   useProductIndexQuery,
 } from '@/commerce/products/queries/useProductIndexQuery';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { CloseIcon } from '@/components/ui/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { IconButton } from '@/components/ui/IconButton';
+import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';

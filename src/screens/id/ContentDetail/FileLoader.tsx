@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';

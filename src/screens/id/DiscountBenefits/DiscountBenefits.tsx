@@ -3,7 +3,7 @@ import { useCustomerDiscountFeature } from '@/backend/loyalty/discounts/queries'
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { LinkText } from '@/components/ui/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,13 +1,13 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBuddiesSetMutation } from '@/backend/loyalty/queries/buddies';
-import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { FormPicker } from '@/components/forms/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { emailChecks, textInputProps } from '@/components/forms/presets';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { ErrorMessage } from '@/components/ui/ErrorMessage';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';

@@ -9,7 +9,7 @@ import { formatDate, isValidDate } from '@/core/dates/operations';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import type { Buddy } from '@/records/loyalty/records.generated';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';

@@ -5,7 +5,7 @@ import { emailChecks } from '@/components/forms/presets';
 import { meets, required } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { ErrorMessage } from '@/components/ui/ErrorMessage';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { useMember } from '@/customer/account/useMember';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';

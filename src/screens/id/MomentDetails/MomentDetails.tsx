@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { momentQuery } from '@/backend/loyalty/queries/moments';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { FULL_WIDTH_CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { getColor, getTitle } from '@/commerce/products/lookUps';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

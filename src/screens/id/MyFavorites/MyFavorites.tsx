@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { RecyclingList } from '@/components/ui/RecyclingList';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { attempt } from '@/core/utilities/attempt';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';

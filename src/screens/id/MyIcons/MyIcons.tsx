@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { iconsQuery } from '@/backend/loyalty/queries/offers';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';

@@ -8,7 +8,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { i18n, keys } from '@/i18n/i18n';
 import { BackButton } from '@/navigation/BackButton';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { useRefetchAfterPurchase } from '@/screens/id/code/useRefetchAfterPurchase';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';

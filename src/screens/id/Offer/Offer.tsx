@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { linkedOfferQuery } from '@/backend/loyalty/queries/offers';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { OfferContent } from './OfferContent';

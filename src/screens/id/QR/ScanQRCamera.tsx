@@ -1,6 +1,6 @@
 import { CodeScanner } from '@platform/controls/codeScanner';
 import { StyleSheet, View } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { ScanResult } from './redeemCode';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { HIT_SLOP } from '@/core/constants';
 import { toHalfWidth, toSingleLine } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';

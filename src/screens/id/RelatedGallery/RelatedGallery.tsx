@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { MediaComponent } from '@/components/ui/MediaComponent';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, type ImageStyle, ScrollView, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';

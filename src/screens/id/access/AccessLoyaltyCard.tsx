@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

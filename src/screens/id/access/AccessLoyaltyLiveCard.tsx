@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';

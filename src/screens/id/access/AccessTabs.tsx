@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TabBar } from '@/components/ui/TabBar/TabBar';
+import { TabBar } from '@/components/ui/TabBar';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { ShareIcon } from '@/components/ui/ShareIcon/ShareIcon';
+import { ShareIcon } from '@/components/ui/ShareIcon';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { usePalette } from '@/components/ui/Text/usePalette';

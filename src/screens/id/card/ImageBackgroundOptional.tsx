@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { SilentVideo } from '@/components/ui/SilentVideo/SilentVideo';
+import { SilentVideo } from '@/components/ui/SilentVideo';
 import { isVideo } from '@/core/utilities/urls';
 
 type Props = ViewProps & {

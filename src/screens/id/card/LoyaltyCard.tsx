@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { brightenColor, whitenColor } from '@/core/utilities/colors';
 import { useMember } from '@/customer/account/useMember';

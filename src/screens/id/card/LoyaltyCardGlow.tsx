@@ -4,7 +4,7 @@ import { Masked } from '@platform/media/masked';
 import { use } from 'react';
 import { Image } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { Rotating } from '@/components/ui/Rotating/Rotating';
+import { Rotating } from '@/components/ui/Rotating';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { Modal } from '@/components/ui/Modal/Modal';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Modal } from '@/components/ui/Modal';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { hexColorToRGBA, isLegible } from '@/core/utilities/colors';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { UserActivity } from '@/records/loyalty/records.generated';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { activitiesQuery } from '@/backend/loyalty/queries/activities';
 import { newestOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';

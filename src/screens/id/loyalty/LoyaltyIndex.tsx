@@ -6,7 +6,7 @@ import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
-import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { RightCaretIcon } from '@/components/ui/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
 import { createStyles, useStyles } from '@/theme/styles';

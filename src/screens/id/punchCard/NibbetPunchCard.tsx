@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';

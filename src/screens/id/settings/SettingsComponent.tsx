@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,8 +1,8 @@
 import { use } from 'react';
 import { View } from 'react-native';
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
-import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';

@@ -4,7 +4,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import type { ScreenParams } from '@/navigation/routes';
 import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 

@@ -1,9 +1,9 @@
 import { shareText } from '@platform/device/share';
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { PressableText } from '@/components/ui/PressableText/PressableText';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons';
+import { IconButton } from '@/components/ui/IconButton';
+import { PressableText } from '@/components/ui/PressableText';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';

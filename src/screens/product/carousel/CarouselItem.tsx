@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';

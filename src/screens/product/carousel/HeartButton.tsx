@@ -1,7 +1,7 @@
 import { Image, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

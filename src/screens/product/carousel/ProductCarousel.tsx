@@ -1,9 +1,9 @@
 import type { FreeScrolling } from '@framework/ui-kit/MultiCarousel/Carousel';
 import { memo, type PropsWithChildren, startTransition, useState } from 'react';
 import { View } from 'react-native';
-import { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
-import { useRetainedValue } from '@/components/ui/PageContent/PageContent';
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { MultiCarousel } from '@/components/ui/MultiCarousel';
+import { useRetainedValue } from '@/components/ui/PageContent';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { CarouselHeader, type CarouselHeaderProps } from './CarouselHeader';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Loading } from '@/components/ui/Loading';
+import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';

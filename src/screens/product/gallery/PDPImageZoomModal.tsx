@@ -4,7 +4,7 @@ import { ZoomWindow } from '@/components/ui/ImageZoomModal/ZoomWindow';
 import { Pager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
+import { ZoomableImage } from '@/components/ui/ZoomableImage';
 import { resizeProductImage } from '@/theme/imageSizing';
 import type { GallerySlide } from './slides';
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent/PageContent';
+import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent';
 import { Pager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { usePager } from '@/components/ui/Pager/usePager';

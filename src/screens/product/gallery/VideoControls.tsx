@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { IconButton } from '@/components/ui/IconButton';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 

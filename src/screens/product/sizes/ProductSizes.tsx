@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isSizeOption } from '@/commerce/products/options';
-import { useRetainedState } from '@/components/ui/PageContent/PageContent';
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { useRetainedState } from '@/components/ui/PageContent';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';

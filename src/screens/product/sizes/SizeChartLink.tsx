@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { useState } from 'react';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

@@ -1,5 +1,5 @@
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { ModalHeader } from '@/components/ui/ModalHeader';
+import { Sheet } from '@/components/ui/Sheet';
 import { i18n, keys } from '@/i18n/i18n';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 

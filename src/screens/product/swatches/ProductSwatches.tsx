@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTitle, matchesProductId } from '@/commerce/products/lookUps';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';

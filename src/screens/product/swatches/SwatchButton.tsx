@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { getTitle } from '@/commerce/products/lookUps';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { attempt } from '@/core/utilities/attempt';
 import type { ProductSwatch } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getCollectionPath } from '@/screens/shop/menu/getMenuItemPath';

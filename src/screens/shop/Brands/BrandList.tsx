@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem, AlphabetSection } from '@/components/ui/AlphabetList/groupByAlphabet';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Divider } from '@/components/ui/Divider';
+import { Gap } from '@/components/ui/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';

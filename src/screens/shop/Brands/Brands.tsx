@@ -3,7 +3,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { useMember } from '@/customer/account/useMember';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { BrandList } from './BrandList';
 import { useMenuBrands } from './useMenuBrands';
 

@@ -1,5 +1,5 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/preferences';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { makeLegible } from '@/core/utilities/colors';

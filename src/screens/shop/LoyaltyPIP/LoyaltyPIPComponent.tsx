@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useMenuOverflow } from '@/components/ui/DropdownHeader/DropdownMenu';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { g } from '@/core/guards/g';

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { PIPListHeader } from '@/screens/shop/productIndex/header/PIPListHeader';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';

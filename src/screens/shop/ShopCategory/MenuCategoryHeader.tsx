@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

@@ -2,15 +2,15 @@ import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-nativ
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { currentShop } from '@/commerce/storefront/currentShop';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Divider } from '@/components/ui/Divider';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
@@ -23,7 +23,7 @@ import { useMenu } from './useMenu';
 async function prefetchCollections(): Promise<void> {
   await LazyPIP.prefetch();
   // Modules run on first use, and this is by far the largest one.
-  await import('@/components/ui/RecyclingList/RecyclingList');
+  await import('@/components/ui/RecyclingList');
   await currentShop;
   // The rules of early access are above the products, and would push them down if they loaded later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
-import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { CloseIcon } from '@/components/ui/CloseIcon';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { compareStrings } from '@/core/utilities/lists';

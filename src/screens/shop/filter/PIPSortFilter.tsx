@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Divider } from '@/components/ui/Divider';
+import { ModalHeader } from '@/components/ui/ModalHeader';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { RightCaretIcon } from '@/components/ui/CaretIcons';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,6 +1,6 @@
 import type { SortOption } from '@framework/shop-records/search/CommerceProductIndex';
 import { View } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';

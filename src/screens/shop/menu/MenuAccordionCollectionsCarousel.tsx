@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { MultiCarousel } from '@/components/ui/MultiCarousel/MultiCarousel';
+import { MultiCarousel } from '@/components/ui/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuCollectionCard } from './MenuCollectionCard';
 import { getMenuCollectionImage, getMenuCollectionTitle } from './menuCollections';

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
-import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MediaComponent } from '@/components/ui/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable';
 import { WasVisitedContext } from '@/components/ui/SwipedPages/WasVisitedContext';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { Divider } from '@/components/ui/Divider/Divider';
+import { Divider } from '@/components/ui/Divider';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuAccordion } from './MenuAccordion';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import type { ScrollView as ScrollViewType } from 'react-native';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { MenuItemsTree } from './MenuItemsTree';

@@ -4,7 +4,7 @@ import { use, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { Error503 } from '@/navigation/page/Error503/Error503';

@@ -1,7 +1,7 @@
 import type { SelectedRefinements, SortOption } from '@framework/shop-records/search/CommerceProductIndex';
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
-import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import type { ListHandle } from '@/components/ui/RecyclingList';
 import type { FetchNextPage } from '@/navigation/page/ShowMore';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 

@@ -1,4 +1,4 @@
-import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useGrid } from './grid/useGrid';
 

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
-import { Announcement } from '@/components/ui/Announcement/Announcement';
+import { Announcement } from '@/components/ui/Announcement';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';

@@ -5,7 +5,7 @@ import {
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
 import { useRef } from 'react';
-import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import type { ListHandle } from '@/components/ui/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';

@@ -1,7 +1,7 @@
 import { focusTextField } from '@platform/controls/focusTextField';
 import { Image, TextInput, View } from 'react-native';
-import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons';
+import { IconButton } from '@/components/ui/IconButton';
 import { i18n, keys } from '@/i18n/i18n';
 import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
 import { fonts } from '@/theme/fonts';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { RightCaretIcon } from '@/components/ui/CaretIcons';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';

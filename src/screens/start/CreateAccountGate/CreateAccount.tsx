@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { formatBirthday } from '@/components/forms/birthday';
-import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
+import { FormDatePicker } from '@/components/forms/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';

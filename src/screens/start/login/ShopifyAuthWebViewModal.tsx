@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
-import { Announcement } from '@/components/ui/Announcement/Announcement';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Announcement } from '@/components/ui/Announcement';
+import { IconButton } from '@/components/ui/IconButton';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';

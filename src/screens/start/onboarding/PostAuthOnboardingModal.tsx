@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 import { Circle, Path, Svg } from 'react-native-svg';
-import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
+import { BottomSheetModal } from '@/components/ui/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { Text } from '@/components/ui/Text/Text';

@@ -3,8 +3,8 @@ import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQ
 import { type MetaobjectPages, readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem } from '@/components/ui/AlphabetList/groupByAlphabet';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { compareStrings } from '@/core/utilities/lists';

@@ -1,5 +1,5 @@
 import { ImageBackground, View } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
 import { keys } from '@/i18n/i18n';

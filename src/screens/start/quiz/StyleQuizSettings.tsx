@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { Divider } from '@/components/ui/Divider';
+import { ErrorMessage } from '@/components/ui/ErrorMessage';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasAllSizes } from './answers';

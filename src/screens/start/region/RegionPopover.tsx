@@ -1,8 +1,8 @@
 import { Glass } from '@platform/media/glass';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Gap } from '@/components/ui/Gap/Gap';
-import { Modal } from '@/components/ui/Modal/Modal';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Gap } from '@/components/ui/Gap';
+import { Modal } from '@/components/ui/Modal';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { REGION } from '@/core/enums/regions';

@@ -1,7 +1,7 @@
 import { lazyComponent } from '@platform/network/lazyComponent';
 import { useRef, useState } from 'react';
 import { Image, View } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import type { REGION } from '@/core/enums/regions';

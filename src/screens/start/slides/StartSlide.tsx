@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';

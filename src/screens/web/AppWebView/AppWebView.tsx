@@ -2,7 +2,7 @@ import type { WebPageProps } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { logError } from '@/core/logging/console';
 import { getUserAgent } from '@/core/utilities/device';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Loading } from '@/components/ui/Loading';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import type { ScreenParams } from '@/navigation/routes';
 import { getWebPageLabel } from '@/navigation/screenTitles';

@@ -3,7 +3,7 @@ import { usePageLinks } from '@framework/web-page/usePageLinks';
 import type { WebViewRequest } from '@platform/media/webView.types';
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { useLocale } from '@/core/locale/useLocale';
 import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTypes';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

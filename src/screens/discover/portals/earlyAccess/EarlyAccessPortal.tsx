@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';

@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { SHORT_DATE_FORMAT } from '@/core/dates/operations';

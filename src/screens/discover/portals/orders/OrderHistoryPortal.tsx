@@ -1,6 +1,6 @@
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Divider } from '@/components/ui/Divider';
+import { Loading } from '@/components/ui/Loading';
 import { isBefore, subtractWeeks } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { i18n, keys } from '@/i18n/i18n';

@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';

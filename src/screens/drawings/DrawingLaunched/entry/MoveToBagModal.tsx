@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
-import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { ModalHeader } from '@/components/ui/ModalHeader';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';

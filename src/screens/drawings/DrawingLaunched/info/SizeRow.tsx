@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type EntrySelection, toSize } from '../entrySelection';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {

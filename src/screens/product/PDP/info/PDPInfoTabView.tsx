@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { useRetainedState } from '@/components/ui/PageContent/PageContent';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Divider } from '@/components/ui/Divider';
+import { useRetainedState } from '@/components/ui/PageContent';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { LinkText } from '@/components/ui/LinkText';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { BulletLine } from '@/components/ui/BulletLine/BulletLine';
+import { BulletLine } from '@/components/ui/BulletLine';
 import { Text } from '@/components/ui/Text/Text';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';

@@ -1,6 +1,6 @@
 import { type ReactElement, use } from 'react';
-import { Gap } from '@/components/ui/Gap/Gap';
-import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { Gap } from '@/components/ui/Gap';
+import { RecyclingList } from '@/components/ui/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';

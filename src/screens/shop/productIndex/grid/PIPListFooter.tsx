@@ -1,4 +1,4 @@
-import { Gap } from '@/components/ui/Gap/Gap';
+import { Gap } from '@/components/ui/Gap';
 import { type FetchNextPage, ShowMore } from '@/navigation/page/ShowMore';
 
 type Props = {

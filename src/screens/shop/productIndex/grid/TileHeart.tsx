@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet } from 'react-native';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

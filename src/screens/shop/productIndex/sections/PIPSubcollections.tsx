@@ -1,11 +1,11 @@
 import { use } from 'react';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
-import { Divider } from '@/components/ui/Divider/Divider';
-import { Gap } from '@/components/ui/Gap/Gap';
-import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { Divider } from '@/components/ui/Divider';
+import { Gap } from '@/components/ui/Gap';
+import { RecyclingList } from '@/components/ui/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useStoreFlag } from '@/core/store/flags';
-import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';

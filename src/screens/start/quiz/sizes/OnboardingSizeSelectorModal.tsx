@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
+import { BottomSheetModal } from '@/components/ui/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { PressableText } from '@/components/ui/PressableText/PressableText';
+import { Pressable } from '@/components/ui/Pressable';
+import { PressableText } from '@/components/ui/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
