@@ -1,7 +1,7 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeBundledDeployment } = require('./config/build');
-const { defineWhenNeeded } = require('./config/bundle/defineWhenNeeded');
+const { defineWhenNeeded } = require('./config/defineWhenNeeded');
 
 const config = getDefaultConfig(__dirname);
 

@@ -1,10 +1,9 @@
 import type { Deployment } from '@framework/env/config';
 import { version } from '../package.json';
+import { createContent } from './content';
 import { createEnvConfig } from './envConfig';
-import { createGoogleServices } from './googleServices';
 import { listSites } from './intentFilters';
 import { IMAGE_CDN_HOST, localSettings, WEBSITE_HOST } from './local';
-import { createRulesStories } from './rulesStories';
 import {
   checkSettings,
   type GetSetting,
@@ -12,7 +11,6 @@ import {
   REGION_CODES,
   type SettingValues,
 } from './settings';
-import { createReturnsPages, createWebPages } from './webPages';
 
 const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
@@ -48,6 +46,26 @@ function requireDeploymentName(environment: Environment): void {
   );
 }
 
+/** Creates the settings file that the Firebase packages of the Android build read. */
+function createGoogleServices(get: GetSetting) {
+  const appId = get('FIREBASE_APP_ID');
+  return {
+    project_info: { project_number: appId.split(':')[1], project_id: get('FIREBASE_PROJECT_ID') },
+    client: [
+      {
+        client_info: {
+          mobilesdk_app_id: appId,
+          android_client_info: { package_name: get('PACKAGE_NAME') },
+        },
+        oauth_client: [],
+        api_key: [{ current_key: get('FIREBASE_API_KEY') }],
+        services: { appinvite_service: { other_platform_oauth_client: [] } },
+      },
+    ],
+    configuration_version: '1',
+  };
+}
+
 /**
  * Creates the deployment for a build: the local one, or the one whose name is in CORLA_DEPLOYMENT and whose settings
  * are in the environment as CORLA_<name>. Different builds get different names.
@@ -62,23 +80,7 @@ export function createDeployment(environment: Environment) {
   const store = createEnvConfig(get);
   const deployment: Deployment = {
     envs: { store },
-    content: {
-      webDomain: get('WEB_DOMAIN'),
-      helpContactUrl: get('HELP_CONTACT_URL'),
-      imageCdnHost: get('IMAGE_CDN_HOST'),
-      drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
-      memberCodeKey: get('MEMBER_CODE_KEY'),
-      shortLinkUrl: get('SHORT_LINK_URL'),
-      rulesStories: createRulesStories(get),
-      wishlistStories: {
-        menswear: get('WISHLIST_STORY_M'),
-        womenswear: get('WISHLIST_STORY_F'),
-        any: get('WISHLIST_STORY_NONE'),
-      },
-      webPages: createWebPages(get),
-      crossBorderHost: get('CROSS_BORDER_HOST'),
-      returnsPages: createReturnsPages(get),
-    },
+    content: createContent(get),
     browser: {
       envName: 'store',
       appVersion: version,

@@ -8,7 +8,7 @@ import { buildApp, buildComponent, launchBrowser, newFolder, PHONE } from './web
 const HELP = `npm run look -- <screen> <image.png> [options]
 
 <screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
-("framework/ui-kit/Price/Price.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
+("framework/ui-kit/PriceText.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
 Presses of a text or label, and other paths, can follow it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
@@ -16,7 +16,6 @@ Presses of a text or label, and other paths, can follow it: "/shop/PDP/umber-mug
   --language ja      of the phone
   --width 320        and --height, in points
   --scroll 600       scrolls down by so many points at the end
-  --wait 500         milliseconds for the screen to settle
 
 Each of the first four takes several values ("--region US,JP --width 320,390"): the image shows them side by side.`;
 
@@ -29,7 +28,6 @@ const { values, positionals } = parseArgs({
     width: { type: 'string', default: String(PHONE.viewport.width) },
     height: { type: 'string', default: String(PHONE.viewport.height) },
     scroll: { type: 'string', default: '0' },
-    wait: { type: 'string', default: '500' },
   },
 });
 const screens = positionals.slice(0, -1);
@@ -65,8 +63,8 @@ function reportError(text) {
 const TIMEOUT_MS = 15_000;
 
 /** Runs in the page. Waits for a moment, and until the page is idle, but no longer than a second. */
-const pause = (ms) =>
-  new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
+const pause = () =>
+  new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), 500));
 
 async function render(browser, url, { screen, member, region, language, width }) {
   const [start, ...steps] = screen.split(' > ');
@@ -100,7 +98,7 @@ async function render(browser, url, { screen, member, region, language, width })
     const end = Date.now() + TIMEOUT_MS;
     do {
       isIdle = true;
-      await page.evaluate(pause, Number(values.wait));
+      await page.evaluate(pause);
       if (Date.now() > end) return reportError('The screen is still loading.');
     } while (!isIdle || pendingRequests.size > 0);
   };

@@ -1,11 +1,10 @@
 import { once } from 'node:events';
-import { createReadStream, existsSync, mkdtempSync, readFileSync, statSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { mkdtempSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import path from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { writeComponentEntry } from './componentEntry.mjs';
-import { cacheFolder, ensureChromium, run } from './setup.mjs';
+import { cacheFolder, ensureChromium, root, run } from './setup.mjs';
 
 /* Builds and serves the app for browsers, for the tools that take screenshots and measure. */
 
@@ -29,30 +28,16 @@ export const buildComponent = (file, folder, env = {}) =>
     CORLA_LOOK: writeComponentEntry(file, path.join(folder, 'entry.tsx')),
   });
 
-const contentTypes = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript',
-  '.woff2': 'font/woff2',
-};
+const { require: load } = createRequire(import.meta.url)('tsx/cjs/api');
 
-/** Serves a built folder with compression, at the returned URL, until this process has nothing else to do. */
+/** Loads a TypeScript module by its path in the project. */
+export const loadTypeScript = (file) => load(path.join(root, file), import.meta.url);
+
+/** Serves a built folder at the returned URL, until this process has nothing else to do. */
 export async function serve(folder) {
-  const compressed = new Map();
-  const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url, 'http://x');
-    const requested = path.join(folder, path.normalize(decodeURIComponent(pathname)));
-    const file =
-      existsSync(requested) && statSync(requested).isFile() ? requested : path.join(folder, 'index.html');
-    const type = contentTypes[path.extname(file)];
-    if (type) response.setHeader('content-type', type);
-    // These files have a hash in their names, so browsers can cache them forever.
-    const isImmutable = /^\/(_expo|assets|fonts)\//.test(request.url);
-    response.setHeader('cache-control', isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache');
-    if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
-    response.setHeader('content-encoding', 'gzip');
-    if (!compressed.has(file)) compressed.set(file, gzipSync(readFileSync(file)));
-    response.end(compressed.get(file));
-  });
+  const { createAppService } = loadTypeScript('services/app.ts');
+  const { createServicesServer } = loadTypeScript('services/core/server.ts');
+  const server = createServicesServer([], createAppService(folder));
   await once(server.listen(0, '127.0.0.1').unref(), 'listening');
   return { url: `http://127.0.0.1:${server.address().port}` };
 }

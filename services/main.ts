@@ -1,8 +1,43 @@
 import path from 'node:path';
 import { servicesPort } from '@config/deployment';
-import { createAppService } from '@services/app/app';
-import { createServicesServer } from '@services/core/server';
-import { services } from '@services/services';
+import { createAppService } from './app';
+import { appBuilder } from './app-builder/appBuilder';
+import { createServicesServer } from './core/server';
+import type { Service } from './core/service';
+import { customerAccount } from './customerAccount/customerAccount';
+import { engagement } from './engagement/engagement';
+import { feedEvents } from './feedEvents';
+import { identity } from './identity/identity';
+import { staticFiles } from './image-host/files';
+import { imageHost } from './image-host/imageHost';
+import { remoteConfig } from './remoteConfig';
+import { search } from './search/search';
+import { storefront } from './storefront/storefront';
+import { suggestions } from './storefront/suggestions';
+import { returnsPages, tracking } from './tracking';
+import { orderPages } from './vosk/orderPages';
+import { vosk } from './vosk/vosk';
+import { website } from './website/website';
+
+/** All local fakes of outside services. */
+const services: readonly Service[] = [
+  remoteConfig,
+  storefront,
+  suggestions,
+  identity,
+  customerAccount,
+  vosk,
+  orderPages,
+  tracking,
+  returnsPages,
+  website,
+  staticFiles,
+  imageHost,
+  engagement,
+  appBuilder,
+  feedEvents,
+  search,
+];
 
 const port = servicesPort(process.env);
 const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'dist', 'web');

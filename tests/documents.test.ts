@@ -3,7 +3,7 @@ import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { activityFragment } from '@/records/loyalty/activities';
 import { customerOfferFragment } from '@/records/loyalty/offers';
 import { findApi } from '../scripts/graphqlTypes/apis';
-import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
+import { readDocumentFiles } from '../scripts/graphqlTypes/readDocuments';
 
 /** A fragment may be unused here, since other documents include it. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);

@@ -60,7 +60,7 @@ function followImports(entry: string): Map<string, Module> {
 const modules = followImports('index.ts');
 
 /** Files that no app contains: tests, their shared code, and pages that show components. */
-const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/(sample\w+|testDeployment)\.ts$/;
+const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/sample\w+\.ts$/;
 
 const listFiles = (...folders: string[]): string[] =>
   folders
@@ -96,8 +96,6 @@ const EXCEPTIONS = [
   'framework/app-builder/dql/text/parse.ts parseMixedExpression',
   // The type of the record that `config/` creates.
   'framework/env/config.ts Deployment',
-  // Grids recognize the elements of such components.
-  'framework/ui-kit/Grid/gridItem.tsx FullWidth',
 ];
 
 test('the app uses everything that its modules export', () => {

@@ -5,7 +5,11 @@ import { createTestClock } from '@tests/harness/testClock';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
-import { productQuery, removeOutdatedProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import {
+  productQuery,
+  productsQuery,
+  removeOutdatedProduct,
+} from '@/commerce/products/queries/fetchShopifyProduct';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { queryClient } from '@/core/query/queryClient';
@@ -14,9 +18,8 @@ import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/c
 import type { CorlaProduct, FullProduct } from '@/records/shop/CorlaProduct';
 import { fetchProduct } from '@/screens/discover/shopForPages/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
+import { useShopifyMetafieldProducts } from '@/screens/product/PDP/metafieldProducts';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
-import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
-import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { getSelectableOptions } from '@/screens/product/sizes/productOptions';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
@@ -75,7 +78,7 @@ const findIn = (products: readonly (CorlaProduct | null | undefined)[] | null | 
 const lists = {
   'a collection': () =>
     findIn(useProductIndexQuery({ categoryId: 'mens' }).data?.pages.flatMap((page) => page?.products)),
-  'a row by id': () => findIn(useShopifyProductsQuery({ productIds: [otherColor.id, product.id] }).data),
+  'a row by id': () => findIn(useDefinedQuery(productsQuery([otherColor.id, product.id])).data),
   'the favorites': () => findIn(useWishlist().wishlistProducts),
   'search results': () =>
     findIn(useProductIndexSearchQuery({ keyword: 'Foley' }).data?.pages.flatMap((page) => page?.products)),

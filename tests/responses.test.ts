@@ -14,7 +14,7 @@ import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
+import { collectionsByHandleQuery } from '@/commerce/collections/collections';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
@@ -229,7 +229,7 @@ const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | '
 
 /** A product's page retries automatically a few times more than others. */
 const contents = {
-  'a collection': () => useShopifyCollectionsByHandleQuery({ collectionHandles: ['mens'] }),
+  'a collection': () => useDefinedQuery(collectionsByHandleQuery(['mens'])),
   'a product': () => useDefinedQuery(productQuery(HANDLE)),
 };
 

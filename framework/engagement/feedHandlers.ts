@@ -1,21 +1,20 @@
 import type { ImageSize } from '@platform/media/cachedImage.types';
 import type { ComponentType } from 'react';
-import type { HandleError } from './service/TarvikError';
 import { englishStrings, type FeedString } from './translations';
 
 /** The size at which an image is rendered, in points. It covers that area or, if `isContained`, is contained in it. */
 export type TargetSize = ImageSize & { isContained: boolean };
 
-export type FeedHandlers = {
-  /** Called for each opened story, followed link, and closed banner. */
-  handleAnalytics: (
-    postId: string | null,
-    title: string | null,
-    action: string,
-    url: unknown,
-    eventId: string | null,
-  ) => void;
-  handleError: HandleError;
+/** A post in which a link or story was opened, with the tag that its editors gave to the button. */
+export type PressedPost = { id?: string; name?: string; tag?: string };
+
+type FeedHandlers = {
+  /** Reports an opened story, once it is visible. */
+  reportStory: (post: PressedPost) => void;
+  /** Reports a followed link in a feed or a story. */
+  reportLink: (post: PressedPost, url: unknown) => void;
+  /** Called if a feed or story failed to load. */
+  handleError: (failure: unknown) => void;
   /** True while the shopper's attributes are still loading. Until then, a feed shows its cached posts. */
   areAttributesLoading: () => boolean;
   /** Returns the app's language, by the name that editors use for translations. */
@@ -32,7 +31,8 @@ export type FeedHandlers = {
 
 /** What feeds and stories use of the app. */
 export const feedHandlers: FeedHandlers = {
-  handleAnalytics() {},
+  reportStory() {},
+  reportLink() {},
   handleError() {},
   areAttributesLoading: () => false,
   getLanguage: () => 'en',
@@ -47,28 +47,16 @@ export function registerFeedHandlers(handlers: Partial<FeedHandlers>): void {
   Object.assign(feedHandlers, handlers);
 }
 
-/** A press on a post, for the app's analytics. */
-export type Press = { id?: string; title?: string; contentType?: string; tag?: string };
-
-function report(action: string, { id, tag, title }: Press, url?: unknown): void {
-  feedHandlers.handleAnalytics(id || null, title || null, action, url || null, tag || null);
-}
-
-/** Reports a followed link or a closed banner. Presses elsewhere, such as on full-screen pages, are not reported. */
-export function reportPress(action: string, press: Press, url: unknown): void {
-  if (press.contentType === 'feed' || press.contentType === 'story') report(action, press, url);
-}
-
 /** The last press that opened a story, until the story is visible. */
-let lastStoryPress: Press = {};
+let lastStoryPress: PressedPost = {};
 
-export function rememberStoryPress(press: Press): void {
-  lastStoryPress = press;
+export function rememberStoryPress(post: PressedPost): void {
+  lastStoryPress = post;
 }
 
 /** Call this once a story is visible, even if it was opened by a link. */
-export function reportStoryView(id?: string, title?: string): void {
+export function reportStoryView({ id, name }: PressedPost): void {
   const tag = lastStoryPress.id === id ? lastStoryPress.tag : undefined;
   lastStoryPress = {};
-  report('story', { id, tag, title });
+  feedHandlers.reportStory({ id, name, tag });
 }

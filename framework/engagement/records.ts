@@ -12,15 +12,8 @@ export type EngagementBlock = ContentRecord & {
   readonly name?: string;
 };
 
-/** The story that a post opens: blocks, and how they are presented. */
-export type Story = ContentRecord & {
-  readonly private_type?: string;
-  readonly private_blocks?: readonly EngagementBlock[];
-  /** The id of the story's post, or of a card in the post. */
-  readonly id?: string;
-  readonly postId?: string;
-  readonly name?: string;
-};
+/** The story that a post opens: blocks, and how they are presented. It has the id of its post, or of a card in it. */
+export type Story = EngagementBlock & { readonly postId?: string };
 
 /** A post as the feed renders it: the fields of its content, and a few of the post itself. */
 export type FeedPost = EngagementBlock & {
@@ -31,14 +24,11 @@ export type FeedPost = EngagementBlock & {
   readonly deeplinkTag?: string;
 };
 
-/** A feed: 1 is the list of posts, 2 the magazine. Its tags select the posts. */
-export type Feed = { messageTypeId: number; tags?: string | readonly string[] };
-
 /** A post, as written by its editors. */
 export type PostMessage = ContentRecord & {
   readonly id?: string;
   readonly title?: string;
-  readonly tags?: readonly string[];
+  readonly tags?: readonly unknown[];
   readonly customids?: readonly { slug: string }[];
   readonly content?: ContentRecord;
 };

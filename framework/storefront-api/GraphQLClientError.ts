@@ -1,5 +1,5 @@
 import type { RetryHeaders } from '@framework/http/readRetryAfter';
-import { isSuccess } from './isSuccess';
+import { isSuccess } from './http';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };
 

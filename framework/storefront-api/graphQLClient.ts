@@ -1,12 +1,30 @@
 import { isObject } from '@framework/guards/isObject';
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { type AxiosResponse, isAxiosError } from 'axios';
-import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
-import { type HttpClient, withoutRequest } from './http';
-import { isSuccess } from './isSuccess';
-import { parseResponse } from './parseResponse';
+import { type FailedResponse, GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
+import { type HttpClient, isSuccess, withoutRequest } from './http';
 import { createScrubber } from './scrubSecrets';
 import type { RequestArguments, TypedDocument } from './TypedDocument';
+
+const isFault = (value: unknown): value is GraphQLFault =>
+  isObject(value) && typeof value.message === 'string';
+
+/**
+ * Parses the data, errors, or both from a response's body. A body that is not a GraphQL response is returned as text.
+ */
+function parseResponse(text: string): Omit<FailedResponse, 'status'> {
+  try {
+    const response: unknown = JSON.parse(text);
+    if (!isObject(response)) return { error: text };
+    const { data, errors } = response;
+    const faults = Array.isArray(errors) ? errors.filter(isFault) : [];
+    if (faults.length > 0) return { data, errors: faults };
+    if (isObject(data)) return { data };
+  } catch {
+    // The body is not JSON, for example a gateway's web page.
+  }
+  return { error: text };
+}
 
 export type Headers = Readonly<Record<string, string>>;
 export type RawResponse<Data> = { data: Data; headers: Record<string, string> };

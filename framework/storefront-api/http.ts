@@ -19,3 +19,5 @@ export function withoutRequest(error: AxiosError): AxiosError {
   });
   return error;
 }
+
+export const isSuccess = (status: number): boolean => status >= 200 && status < 300;

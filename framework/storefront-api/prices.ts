@@ -19,12 +19,3 @@ export function validateOriginalPrice(
   if (!compareAt || !price || compareAt.currencyCode !== price.currencyCode) return undefined;
   return compareAt.value.gt(price.value) ? compareAt : undefined;
 }
-
-/** Returns the price shared by all variants, or undefined if they differ. */
-export function normalizePriceRange(range: {
-  minVariantPrice: Money;
-  maxVariantPrice: Money;
-}): CurrencyValue | undefined {
-  const { minVariantPrice: min, maxVariantPrice: max } = range;
-  return min.amount === max.amount && min.currencyCode === max.currencyCode ? normalizePrice(max) : undefined;
-}

@@ -1,32 +1,6 @@
 import { content } from '@framework/env/env';
 import { isOwnUrl } from '@framework/env/isOwnUrl';
 
-export type PageRights = {
-  /** Whether the page may open another screen of the app. */
-  canOpenScreens: boolean;
-  canOpenOtherApps: boolean;
-  /** Whether downloads start right away, after the shopper agrees, or never. */
-  download: 'begins' | 'asks' | 'never';
-  /** The title in the screen's header: the one set by the app ("given"), if any, or the site's host. */
-  title: 'given' | 'host';
-};
-
-/**
- * The rights of a web page in the app. It may load any URL within its own view. A page counts as hidden while another
- * part of the app covers it. Another app in the foreground does not hide it, because payments and sign-ins continue
- * there.
- */
-const RIGHTS: Record<'own' | 'foreign', Record<'visible' | 'hidden', PageRights>> = {
-  own: {
-    visible: { canOpenScreens: true, canOpenOtherApps: true, download: 'begins', title: 'given' },
-    hidden: { canOpenScreens: false, canOpenOtherApps: false, download: 'never', title: 'given' },
-  },
-  foreign: {
-    visible: { canOpenScreens: true, canOpenOtherApps: true, download: 'asks', title: 'host' },
-    hidden: { canOpenScreens: false, canOpenOtherApps: false, download: 'never', title: 'host' },
-  },
-};
-
 /** Returns the URL without query, fragment and trailing slashes, as a prefix to compare. */
 function toUrlPrefix(url: string): string {
   if (!URL.canParse(url)) return '';
@@ -43,5 +17,26 @@ const serviceHostedPrefixes = [...Object.values(content.webPages), content.retur
 const isOwnPage = (pageUrl: string): boolean =>
   isOwnUrl(pageUrl) || serviceHostedPrefixes.some((prefix) => toUrlPrefix(pageUrl).startsWith(prefix));
 
-export const getPageRights = (pageUrl: string, isVisible: boolean): PageRights =>
-  RIGHTS[isOwnPage(pageUrl) ? 'own' : 'foreign'][isVisible ? 'visible' : 'hidden'];
+export type PageRights = {
+  /** Whether the page may open screens of the app, and other apps. */
+  canOpenLinks: boolean;
+  /** Whether downloads start right away, after the shopper agrees, or never. */
+  download: 'begins' | 'asks' | 'never';
+  /** The title in the screen's header: the one set by the app ("given"), if any, or the site's host. */
+  title: 'given' | 'host';
+};
+
+/**
+ * Returns the rights of a web page in the app. It may load any URL within its own view. A page counts as hidden while
+ * another part of the app covers it. Another app in the foreground does not hide it, because payments and sign-ins
+ * continue there.
+ */
+export function getPageRights(pageUrl: string, isVisible: boolean): PageRights {
+  const isOwn = isOwnPage(pageUrl);
+  const downloadIfVisible = isOwn ? 'begins' : 'asks';
+  return {
+    canOpenLinks: isVisible,
+    download: isVisible ? downloadIfVisible : 'never',
+    title: isOwn ? 'given' : 'host',
+  };
+}

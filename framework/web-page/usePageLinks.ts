@@ -6,7 +6,7 @@ import { use } from 'react';
 import { getPageRights, type PageRights } from './pageRights';
 import { WebPageActionsContext } from './WebPageActions';
 
-export type PageLinks = {
+type PageLinks = {
   /** Returns the current rights of a page. */
   getRights: (pageUrl: string) => PageRights;
   /** Opens a URL in the app or in another app, if the page may do so. Rejects if no app can open it. */
@@ -23,9 +23,9 @@ export function usePageLinks(): PageLinks {
   return {
     getRights,
     async openLink(url, pageUrl) {
-      const { canOpenOtherApps, canOpenScreens } = getRights(pageUrl);
-      const link = findAppLink(url) ?? (canOpenOtherApps ? await openInOtherApp(url) : undefined);
-      if (link && canOpenScreens) openAppLink(link);
+      if (!getRights(pageUrl).canOpenLinks) return;
+      const link = findAppLink(url) ?? (await openInOtherApp(url));
+      if (link) openAppLink(link);
     },
   };
 }

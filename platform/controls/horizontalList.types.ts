@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
-export type DragEnd = {
+type DragEnd = {
   /** The list's scroll position when the finger lifts, in layout points. */
   x: number;
   /** The finger's speed in points per millisecond, negative to the left. */

@@ -4,7 +4,7 @@ import { marketing } from '@tests/phone/marketing';
 import { monitoring } from '@tests/phone/monitoring';
 import { forgetCustomer, introduceCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
+import { setMonitoringEnabled } from '@/reports/monitoring';
 
 // Silenced, since the monitoring package logs everything that it does.
 for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();

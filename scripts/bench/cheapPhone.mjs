@@ -1,6 +1,6 @@
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { showsFirstPage, showsFirstPost } from './feeds.mjs';
-import { createPhone, median, signIn, withApp } from './harness.mjs';
+import { createPhone, median, repeat, signIn, withApp } from './harness.mjs';
 import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
 
@@ -57,14 +57,6 @@ const visit = (phone, url) =>
     return { home, cpuUsage, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
   });
 
-/** Returns the function that measures one visit on a phone that was used before. */
-async function prepareVisits(browser, url) {
-  const phone = await createPhone(browser, LIMITS.latency, LIMITS);
-  await signIn(phone, url, 'june');
-  if (!SMOKE_TEST_URL) await visit(phone, url);
-  return () => visit(phone, url);
-}
-
 function printVisits(visits) {
   const { latency, megabits, slowness } = LIMITS;
   const get = (name) => median(visits.map((measured) => measured[name])).toFixed(0);
@@ -80,8 +72,9 @@ function printVisits(visits) {
 
 export const benchCheapPhone = () =>
   withApp(async ({ url, browser }) => {
-    const measure = await prepareVisits(browser, url);
-    const visits = [];
-    for (let run = 0; run < RUNS; run += 1) visits.push(await measure());
-    printVisits(visits);
+    const phone = await createPhone(browser, LIMITS.latency, LIMITS);
+    await signIn(phone, url, 'june');
+    // The first visit is a warm-up.
+    if (!SMOKE_TEST_URL) await visit(phone, url);
+    printVisits(await repeat(RUNS, () => visit(phone, url)));
   });

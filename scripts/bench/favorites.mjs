@@ -1,8 +1,8 @@
-import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
+import { loadTypeScript } from '../webBuild.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
-import { createPhone, median, withApp } from './harness.mjs';
+import { createPhone, median, repeat, withApp } from './harness.mjs';
 import { press } from './page.mjs';
 
 /* Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
@@ -14,8 +14,7 @@ const SPEED = 2000;
 
 /** Returns the ids of the first products that the local shop in the US sells. */
 function listProducts(count) {
-  const { require } = createRequire(import.meta.url)('tsx/cjs/api');
-  const { getId, stores } = require('../../services/storefront/store.ts', import.meta.url);
+  const { getId, stores } = loadTypeScript('services/storefront/store.ts');
   const shop = stores.find(({ host }) => host === 'shop-us');
   return [...shop.products].slice(0, count).map(({ number }) => getId(shop, 'Product', number));
 }
@@ -55,8 +54,7 @@ export const benchFavorites = () =>
   withApp(async ({ url, browser }) => {
     console.log('\nFrom the press on the favorites to the first card (median), and while they scroll');
     for (const count of COUNTS) {
-      const runs = [];
-      for (let run = 0; run < RUNS; run += 1) runs.push(await openFavorites(browser, url, count));
+      const runs = await repeat(RUNS, () => openFavorites(browser, url, count));
       const ms = median(runs.map((run) => run.ms)).toFixed(0);
       console.log(`  ${count} favorites: ${ms} ms; ${runs.at(-1).frames}`);
     }

@@ -1,6 +1,6 @@
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFrames, countFramesWhileScrolling } from './frames.mjs';
-import { createPhone, median, signIn, withApp } from './harness.mjs';
+import { createPhone, median, repeat, signIn, withApp } from './harness.mjs';
 import { getListHeight } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
 
@@ -31,19 +31,17 @@ export const showsFirstPost = () => {
   return left >= 0 && left < innerWidth && window.bench.isFullyVisible(text);
 };
 
-const repeat = async (measure) => {
+async function getMedian(measure) {
   // The first run is a warm-up.
   if (!SMOKE_TEST_URL) await measure();
-  const runs = [];
-  for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
-  return `${median(runs).toFixed(0)} ms`;
-};
+  return `${median(await repeat(RUNS, measure)).toFixed(0)} ms`;
+}
 
 async function printStarts(browser, url, phone) {
   const guest = await createPhone(browser, LATENCY);
   for (const [name, device] of Object.entries({ guest, member: phone })) {
     const start = () => device.open(url, (page, loadPage) => timeStart(page, loadPage, showsFirstPage));
-    console.log(`  a ${name} returns, to the first page with its image: ${await repeat(start)}`);
+    console.log(`  a ${name} returns, to the first page with its image: ${await getMedian(start)}`);
   }
   await guest.close();
 }
@@ -105,7 +103,7 @@ export const benchFeeds = () =>
         await openMagazine(page, loadPage);
         return (await press(page, getTab(page, 'For You'), showsFirstPost)).ms;
       });
-    console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);
+    console.log(`  from the press on For You to its first post: ${await getMedian(openForYou)}`);
     console.log(`\nReading them, with the processor slowed ${SLOWNESS} times`);
     await printScrolling(url, phone);
     await phone.close();

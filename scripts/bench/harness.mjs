@@ -84,4 +84,11 @@ export const signIn = (phone, url, member) =>
     await page.waitForLoadState('networkidle');
   });
 
+/** Runs a measurement several times, one after the other. */
+export async function repeat(count, measure) {
+  const runs = [];
+  while (runs.length < count) runs.push(await measure());
+  return runs;
+}
+
 export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];

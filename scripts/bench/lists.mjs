@@ -1,7 +1,7 @@
 import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
 import { controlPage, countFramesWhileScrolling } from './frames.mjs';
-import { createPhone, median, withApp } from './harness.mjs';
+import { createPhone, median, repeat, withApp } from './harness.mjs';
 import { press } from './page.mjs';
 
 /* Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
@@ -46,8 +46,7 @@ async function openCollection(browser, url, latency) {
 }
 
 async function printOpening(browser, url, latency) {
-  const runs = [];
-  for (let run = 0; run < RUNS; run += 1) runs.push(await openCollection(browser, url, latency));
+  const runs = await repeat(RUNS, () => openCollection(browser, url, latency));
   const [ms, requests, kilobytes] = ['ms', 'requests', 'kilobytes'].map((name) =>
     median(runs.map((run) => run[name])).toFixed(0),
   );

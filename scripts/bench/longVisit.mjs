@@ -1,6 +1,6 @@
-import { createRequire } from 'node:module';
 import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
+import { loadTypeScript } from '../webBuild.mjs';
 import { controlPage } from './frames.mjs';
 import { createPhone, median, withApp } from './harness.mjs';
 import { press } from './page.mjs';
@@ -15,8 +15,7 @@ const COMPARED = SMOKE_TEST_URL ? 1 : 3;
 /** The time in which the rest of a page loads. */
 const VIEWING_MS = SMOKE_TEST_URL ? 0 : 1000;
 
-const require = createRequire(import.meta.url);
-const { catalog } = require('tsx/cjs/api').require('../../services/seed/catalog.ts', import.meta.url);
+const { catalog } = loadTypeScript('services/seed/catalog.ts');
 /** Two products with a single size: as no others are added, the bag keeps its length. */
 const addedProducts = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
   catalog.find(({ handle }) => handle === name),

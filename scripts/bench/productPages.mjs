@@ -1,6 +1,6 @@
 import { passGate } from '../passGate.mjs';
 import { SMOKE_TEST_URL } from '../setup.mjs';
-import { createPhone, median, withApp } from './harness.mjs';
+import { createPhone, median, repeat, withApp } from './harness.mjs';
 import { press } from './page.mjs';
 
 /* Measures how soon a product's page opens after the press on its tile. */
@@ -54,8 +54,7 @@ export const benchProductPages = () =>
   withApp(async ({ url, browser }) => {
     console.log('\nFrom the press on a tile to the first screen of its product page (median)');
     for (const latency of LATENCIES) {
-      const runs = [];
-      for (let run = 0; run < RUNS; run += 1) runs.push(await openTwice(browser, url, latency));
+      const runs = await repeat(RUNS, () => openTwice(browser, url, latency));
       for (const [visit, name] of [
         ['first', 'not seen before'],
         ['again', 'seen before'],

@@ -1,10 +1,9 @@
 import { rmSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { SMOKE_TEST_URL } from '../setup.mjs';
-import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
-import { createPhone } from './harness.mjs';
+import { buildComponent, launchBrowser, loadTypeScript, newFolder, serve } from '../webBuild.mjs';
+import { createPhone, repeat } from './harness.mjs';
 import { press, timeStart } from './page.mjs';
 
 /* Measures how soon a published page with 300 bound labels is rendered, and how long a change of one value takes. */
@@ -43,16 +42,12 @@ async function measure(browser, url, layout) {
 }
 
 export async function benchPublishedPages() {
-  const { layout } = createRequire(import.meta.url)('tsx/cjs/api').require(
-    './boundLayout.ts',
-    import.meta.url,
-  );
+  const { layout } = loadTypeScript('scripts/bench/boundLayout.ts');
   const folder = newFolder('bench');
   const { url } = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
   const browser = await launchBrowser();
   try {
-    const runs = [];
-    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, url, layout));
+    const runs = await repeat(RUNS, () => measure(browser, url, layout));
     // The minimum of all runs, since other work of this machine can only add to the time.
     const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
     console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);

@@ -1,6 +1,29 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
 import { type DefinitionNode, Kind, type OperationDefinitionNode, parse } from 'graphql';
 import { type Api, findApi } from './apis';
-import { readDocumentFiles } from './documentFiles';
+
+export const root = path.join(__dirname, '..', '..');
+
+/** Reads the app's GraphQL documents: every string that a module "*.documents.ts" exports, by its name there. */
+export async function readDocumentFiles(): Promise<{ file: string; texts: Map<string, string> }[]> {
+  const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.documents.ts'))
+    .map((file) => path.join('src', file))
+    .toSorted();
+  return Promise.all(
+    files.map(async (file) => {
+      const module: Record<string, unknown> = await import(path.join(root, file));
+      const names = Object.keys(module).toSorted();
+      return {
+        file,
+        texts: new Map(
+          names.flatMap((name) => (typeof module[name] === 'string' ? [[name, module[name]]] : [])),
+        ),
+      };
+    }),
+  );
+}
 
 type TypedDocuments = {
   file: string;
@@ -17,9 +40,6 @@ export function readDefinitions(texts: readonly string[]): DefinitionNode[] {
   return Array.from(new Map(definitions.map((node) => [getName(node), node])).values());
 }
 
-const findOperation = (text: string) =>
-  parse(text).definitions.find((node) => node.kind === Kind.OPERATION_DEFINITION);
-
 /** Reads the documents for a service. */
 export async function readDocuments(api: Api): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
@@ -30,7 +50,7 @@ export async function readDocuments(api: Api): Promise<TypedDocuments[]> {
       documents: readDefinitions(Array.from(texts.values())),
       exported: new Map(
         Array.from(texts).flatMap(([name, text]) => {
-          const operation = findOperation(text);
+          const operation = parse(text).definitions.find((node) => node.kind === Kind.OPERATION_DEFINITION);
           return operation ? [[name, operation]] : [];
         }),
       ),

@@ -1,8 +1,9 @@
-import type { DefinitionNode } from 'graphql';
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { type DefinitionNode, extendSchema, parse } from 'graphql';
 import { type Api, apis } from './apis';
-import { getName, readDefinitions, readDocuments } from './readDocuments';
+import { getName, readDefinitions, readDocuments, root } from './readDocuments';
 import { createTypedSchema } from './typedSchema';
-import { writeOfferedTypes } from './writeOfferedTypes';
 import { writeTypes } from './writeTypes';
 
 const toFilePath = (module: string) =>
@@ -33,6 +34,22 @@ async function writeApiTypes(api: Api): Promise<void> {
   for (const { file, documents, exported } of files) {
     const ownDefinitions = documents.filter((node) => !isKnown(node));
     await writeTypes({ ...options, file, documents: ownDefinitions, exported, externalFragments });
+  }
+}
+
+/** Writes the types of the shop clients for other apps, unless `framework/offered/` has been deleted. */
+async function writeOfferedTypes(): Promise<void> {
+  for (const client of ['commerce-datasource', 'commerce-integration']) {
+    const folder = `framework/offered/${client}/operations`;
+    if (!existsSync(path.join(root, folder))) continue;
+    const { legacyCheckoutSchema, typedTexts } = await import(path.join(root, folder, 'definitions'));
+    const documents = readDefinitions(typedTexts);
+    await writeTypes({
+      file: `${folder}/responses.generated.ts`,
+      schema: extendSchema(createTypedSchema(documents), parse(legacyCheckoutSchema)),
+      documents,
+      table: true,
+    });
   }
 }
 

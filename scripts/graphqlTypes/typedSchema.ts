@@ -1,12 +1,43 @@
-import { introspection } from '@services/storefront/schema';
+import { introspection, schema } from '@services/storefront/schema';
 import {
   buildClientSchema,
   type DefinitionNode,
   type GraphQLSchema,
   type IntrospectionNamedTypeRef,
   type IntrospectionType,
+  Kind,
+  TypeInfo,
+  visit,
+  visitWithTypeInfo,
 } from 'graphql';
-import { findNodeTypes } from './findNodeTypes';
+
+/** Finds the types that the documents expect behind "node" and "nodes", where the schema allows any type. */
+function findNodeTypes(definitions: readonly DefinitionNode[]): Set<string> {
+  const types = new Set<string>();
+  const fragmentTypes = new Map(
+    definitions.map((node) =>
+      node.kind === Kind.FRAGMENT_DEFINITION ? [node.name.value, node.typeCondition.name.value] : ['', ''],
+    ),
+  );
+  const info = new TypeInfo(schema);
+  visit(
+    { kind: Kind.DOCUMENT, definitions },
+    visitWithTypeInfo(info, {
+      SelectionSet: ({ selections }) => {
+        if (info.getParentType()?.name !== 'Node') return;
+        for (const selection of selections) {
+          if (selection.kind === Kind.FIELD) continue;
+          const type =
+            selection.kind === Kind.FRAGMENT_SPREAD
+              ? fragmentTypes.get(selection.name.value)
+              : selection.typeCondition?.name.value;
+          if (type) types.add(type);
+        }
+      },
+    }),
+  );
+  return types;
+}
 
 /** The enums whose values the app compares. All other enums become strings. */
 const ENUMS_TO_KEEP = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];

@@ -3,8 +3,7 @@ import path from 'node:path';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import { type DefinitionNode, type GraphQLSchema, Kind, type OperationDefinitionNode, parse } from 'graphql';
-import { root } from './documentFiles';
-import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
+import { root } from './readDocuments';
 
 const isCheck = process.argv.includes('--check');
 
@@ -28,6 +27,29 @@ type TypeFileOptions = {
   /** Names a fragment's type like the fragment, since it is a record that the app uses. */
   omitsFragmentSuffix?: boolean;
 };
+
+const MONEY = '{ amount: string, currencyCode: string }';
+
+/** Shortens the generator's output by naming repeated types. */
+const tidyTypes = (output: string): string =>
+  output
+    .replace(/\/\*\* Internal type.*\*\/\n.*\n/g, '')
+    .replace(/Exact<(\{[\s\S]*?\n?\})>;/g, '$1;')
+    // Joins the variants of a fragment on several types, except in the definition that lists them.
+    .replace(/(Fragment =)?(?:\s*\| (\w+?)_\w+_Fragment)+\s*/g, (kinds, definition, name) =>
+      definition ? kinds : ` ${name}Fragment `,
+    )
+    // Removes repeated variants.
+    .replace(/(\n\s*\| .*)\1+/g, '$1')
+    .replaceAll('{ [key: string]: never; }', 'object')
+    // Input lists become read-only.
+    .replace(/^ {2}\w+\??: .*;$/gm, (member) => member.replaceAll('Array<', 'ReadonlyArray<'))
+    .replace(/\n{3,}/g, '\n\n')
+    .trim();
+
+const nameMoney = (types: string): string => types.replaceAll(MONEY, 'Money');
+
+const moneyType = `export type Money = ${MONEY};`;
 
 const fragmentNames = (definitions: readonly DefinitionNode[]) =>
   definitions.flatMap((node) => (node.kind === Kind.FRAGMENT_DEFINITION ? [node.name.value] : []));

@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { frameScript } from './framePage';
 
 /* The style of the web pages that outside services show inside the app, such as the login page. */
 
@@ -28,6 +27,27 @@ const STYLE = `
   .go { width: 100%; height: 48px; margin-top: 14px; border: 0; border-radius: 4px; background: #1f2022; color: #fff; font-size: 13px; font-weight: 600; letter-spacing: 1px; text-transform: uppercase; }
 `;
 
+/**
+ * Makes a web page in a browser's frame behave as in a phone's web view. The frame's name contains the scripts that the
+ * app injects. The page sends its URL to the parent window, and requests permission before it follows a link.
+ */
+const SCRIPT = `
+if (parent !== window) {
+  const send = (message) => parent.postMessage(message, '*');
+  const run = (script) => script && new Function(script)();
+  const { scriptAfterLoad, scriptBeforeContent } = JSON.parse(name || '{}');
+  window.ReactNativeWebView = { postMessage: (text) => send(String(text)) };
+  send({ type: 'page', url: location.href });
+  run(scriptBeforeContent);
+  addEventListener('load', () => run(scriptAfterLoad));
+  addEventListener('click', (event) => {
+    const link = event.target.closest?.('a[href]');
+    if (!link || event.defaultPrevented) return;
+    event.preventDefault();
+    send({ type: 'request', url: link.href });
+  });
+}`;
+
 const MARK =
   '<svg class="mark" viewBox="0 0 56 40" fill="#1f2022" aria-hidden="true"><path d="M6 22a22 22 0 0 1 44 0ZM3 25h50v3H3ZM9 31h38v2.6H9ZM16 36.4h24v2.4H16Z"/></svg>';
 
@@ -35,7 +55,7 @@ type Options = { style?: string; language?: string };
 
 export const page = (title: string, content: string, { style = '', language = 'en' }: Options = {}) =>
   `<!doctype html>
-<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style>${frameScript}</head>
+<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style><script>{${SCRIPT}}</script></head>
 <body><main>${MARK}${content}</main></body></html>`;
 
 /** A script that sends a message to the parent window, which cannot see into the frame. */

@@ -2,7 +2,15 @@ import { createServer, type IncomingMessage, type Server, ServerResponse } from 
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendStatus } from './service';
-import { awaitValue, findSession, type Interception, recordRequest, takeInterception } from './testSessions';
+import {
+  awaitValue,
+  findSession,
+  getSession,
+  type Interception,
+  recordRequest,
+  resetSession,
+  takeInterception,
+} from './testSessions';
 
 /** While the tests' pages are throttled, each response takes up to a second longer, too, unless a test delays it. */
 const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
@@ -57,6 +65,22 @@ async function applyInterception(
   await service.handle(serviceRequest, response);
 }
 
+/**
+ * Lets tests control the services, under "/control/<session>/…": POST interceptions, PUT values/<name> (read by a
+ * service, or awaited by an interception), GET received (the requests), DELETE to reset the session.
+ */
+function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse) {
+  const [, , id = '', resource, name = ''] = url.pathname.split('/').map(decodeURIComponent);
+  const session = getSession(id);
+  const action = `${method} ${resource ?? ''}`.trim();
+  if (action === 'GET received') return sendJson(response, session.received);
+  if (action === 'DELETE') resetSession(id);
+  else if (action === 'POST interceptions') session.interceptions.push(JSON.parse(body));
+  else if (action === 'PUT values') session.values[name] = JSON.parse(body);
+  else return sendStatus(response, 404);
+  sendStatus(response, 204);
+}
+
 /** Creates one server for all services. The first label of the host and the path select the service. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
   const knownHosts = new Set(services.flatMap(({ hosts }) => hosts));
@@ -81,6 +105,8 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const { headers, method = 'GET' } = request;
     const session = findSession(headers);
     const serviceRequest: ServiceRequest = { method, host, url, headers, body, session, raw: request };
+    if (service === fallback && url.pathname.startsWith('/control/'))
+      return handleControl(serviceRequest, response);
     if (service === fallback) return service.handle(serviceRequest, response);
 
     recordRequest(session, { service: service.name, method, url: url.href, headers, body });

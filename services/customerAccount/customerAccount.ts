@@ -1,9 +1,9 @@
 import { REGION_CODES } from '@config/settings';
-import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
 import { findCustomerByToken } from '@services/identity/identity';
 import { graphql } from 'graphql';
+import { findAccount } from './accounts';
 import { createRoot } from './root';
 import { schema } from './schema';
 

@@ -8,11 +8,7 @@ const services = connectServices();
 const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId = '' } = localSettings(0);
 const feeds = () => `${services.getUrl('engagement')}/engagement-general/v1`;
 
-async function createClient() {
-  const client = new EngagementService({ appId, baseURL: feeds() });
-  await client.getProfile();
-  return client;
-}
+const createClient = () => new EngagementService({ appId, baseURL: feeds() });
 
 type Values = Readonly<Record<string, string | readonly string[]>>;
 
@@ -21,9 +17,7 @@ async function readFeed(tags: string | readonly string[], shopper: Values = {}, 
   const attributes = Object.entries(shopper).map(([key, value]) =>
     typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
   );
-  const client = await createClient();
-  const request = { attributes: JSON.stringify(attributes), tags };
-  return client.sortInbox(client.fetchPosts(request, feedType), feedType);
+  return createClient().fetchPosts({ attributes: JSON.stringify(attributes), tags }, feedType);
 }
 
 const getIds = (posts: Awaited<ReturnType<typeof readFeed>>) => posts.map(({ id }) => id);
@@ -54,13 +48,13 @@ test.each<[string, Values, string[], string[]]>([
 });
 
 test('a feed contains only posts with the requested tags, and lists only the tags that are subjects', async () => {
-  const client = await createClient();
-  const url = `/App/${appId}/fetchContentWithMessageType/${client.requireProfile()}/1`;
+  const client = createClient();
+  const url = `/App/${appId}/fetchContentWithMessageType/${await client.getProfileId()}/1`;
   const { data } = await client.client.post<{ tags: { id: string }[] }>(url, { tags: 'discover' });
   expect(data.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
   const looks = await readFeed('looks');
   expect(looks.length).toBeGreaterThan(2);
-  expect(looks.filter(({ message }) => !message.tags?.includes('looks'))).toEqual([]);
+  expect(looks.filter(({ tags }) => !tags?.includes('looks'))).toEqual([]);
   expect(getIds(await readFeed(['in-store', 'in-store_canal-yard']))).toEqual([
     'inside-welcome',
     'inside-card',
@@ -81,7 +75,7 @@ test("a feed keeps the editors' order, with pinned posts at its ends", async () 
 
 test("posts are in the shopper's language, in a feed or fetched by id", async () => {
   const posts = await readFeed('visible', { language: 'ja' }, 2);
-  expect(posts[0]?.message.title).toBe('最初の暖かい日から、リネン');
+  expect(posts[0]?.name).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
   const fetchPath = async (path: string, language: string) =>
     (
@@ -94,8 +88,8 @@ test("posts are in the shopper's language, in a feed or fetched by id", async ()
 });
 
 test("the attributes of a shopper are stored, and select the shopper's posts", async () => {
-  const client = await createClient();
-  const profileId = client.requireProfile();
+  const client = createClient();
+  const profileId = await client.getProfileId();
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
   const storedProfile = await fetch(`${feeds()}/Profiles/${profileId}`);
   expect(await storedProfile.json()).toMatchObject({ attributes: { customerRegion: ['GB'] } });

@@ -6,7 +6,7 @@ import { PRODUCT_SERVICE } from './products';
 import { type Attributes, meetsConditions } from './profiles';
 
 /** The shopper's settings on which a post depends. */
-export type Reader = {
+type Reader = {
   language: Language;
   /** The URL of the product service with the shopper's language and currency. */
   productServiceUrl: string;

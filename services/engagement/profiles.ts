@@ -6,7 +6,7 @@ import type { Conditions } from './post';
 /** The attributes of a shopper by name. An attribute may have several values. */
 export type Attributes = ReadonlyMap<string, readonly string[]>;
 
-export type Profile = {
+type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
   /** The shopper's choices for items of a dashboard, such as to hide one, by the items' identifiers. */

@@ -2,8 +2,8 @@ import { productImages } from '@services/seed/images';
 import { allProducts, getAppearances } from '@services/seed/products';
 import { connectServices } from '@services/testing/connectServices';
 import sharp from 'sharp';
+import { toSvg } from './imageHost';
 import { drawProduct } from './productViews';
-import { toSvg } from './render';
 
 const services = connectServices();
 

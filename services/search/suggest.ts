@@ -1,10 +1,10 @@
-import { brands } from '@services/seed/brands';
 import { collections } from '@services/seed/collections';
 import { kinds } from '@services/seed/data/kinds.data';
 import { type LocalizedText, localize } from '@services/seed/localizedText';
 import { pages } from '@services/seed/pages';
 import { detectLanguage, matchesText } from '@services/seed/textSearch';
 import { getId, type Store } from '@services/storefront/store';
+import { brandRows } from '@/core/enums/brands.data';
 
 const LIMIT = 10;
 
@@ -12,7 +12,7 @@ const filledCollections = collections.filter(({ products }) => products.length);
 
 /** The searches that can be suggested: brands, kinds of products and collections. */
 const phrases: readonly LocalizedText[] = [
-  ...brands.map(({ name }): LocalizedText => [name, name]),
+  ...brandRows.map(({ name }): LocalizedText => [name, name]),
   ...Object.values(kinds).flatMap(({ type, noun, japanese }): LocalizedText[] => [
     [type, japanese],
     [noun, japanese],

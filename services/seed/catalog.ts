@@ -1,6 +1,6 @@
 import type { Print } from '@services/image-host/draw/print';
 import type { ShapeName } from '@services/image-host/shapes/shapes';
-import { type Brand, brands, HOUSE } from './brands';
+import { type BrandRow, brandRows } from '@/core/enums/brands.data';
 import type { ColorName } from './data/colors.data';
 import { kinds, printsOfKinds } from './data/kinds.data';
 import { type Audience, houseShapes, type LineName, linesByBrand, productLines } from './data/lines.data';
@@ -8,6 +8,9 @@ import { modelNames } from './data/models.data';
 import { palettes } from './data/palettes.data';
 import { reductions, tagRules } from './data/tagRules.data';
 import { getHandle, getHash, pickByHash } from './hash';
+
+/** The key of the retailer's own brand. */
+export const HOUSE = 'corla';
 
 /** A product of the shop: one style of a brand in one color. */
 export type Product = {
@@ -19,7 +22,7 @@ export type Product = {
   color: ColorName;
   shape: ShapeName;
   print: Print;
-  brand: Brand;
+  brand: BrandRow;
   audience: Audience;
   /** In US dollars. */
   price: number;
@@ -32,9 +35,9 @@ export type Product = {
   lookProducts?: readonly Product[];
 };
 
-type Style = { brand: Brand; audience: Audience; shape: ShapeName; model: string };
+type Style = { brand: BrandRow; audience: Audience; shape: ShapeName; model: string };
 
-const houseStyles = (brand: Brand): Omit<Style, 'model'>[] =>
+const houseStyles = (brand: BrandRow): Omit<Style, 'model'>[] =>
   houseShapes.flatMap(([audience, shapes]) => shapes.map((shape) => ({ brand, audience, shape })));
 
 const lineNames = Object.keys(productLines).filter((name): name is LineName => name !== 'eyewear');
@@ -42,7 +45,7 @@ const lineNames = Object.keys(productLines).filter((name): name is LineName => n
 /** Brands of one line get its shapes in turn, so that the shop has all of them. */
 const nextShape = new Map<LineName, number>();
 
-function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
+function stylesOf(brand: BrandRow, index: number): Omit<Style, 'model'>[] {
   if (brand.key === HOUSE) return houseStyles(brand);
   const line = linesByBrand[brand.key] ?? lineNames[index % lineNames.length] ?? 'street';
   const { audience, shapes } = productLines[line];
@@ -132,6 +135,6 @@ function getColors({ brand, model, shape }: Style): ColorName[] {
 }
 
 /** The products of the shop. They are the same in every region, but with other prices, sizes and languages. */
-export const catalog: readonly Product[] = assignNames(brands.flatMap(stylesOf))
+export const catalog: readonly Product[] = assignNames(brandRows.flatMap(stylesOf))
   .flatMap((style) => getColors(style).map((color) => ({ style, color })))
   .map(({ style, color }, index) => toProduct(style, color, index + 1));

@@ -1,11 +1,10 @@
-import { brands } from './brands';
+import { brandRows } from '@/core/enums/brands.data';
 import type { Product } from './catalog';
 import { type CollectionConditions, collectionRows } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import { getHash } from './hash';
 import type { LocalizedText } from './localizedText';
 import { allProducts, getType } from './products';
-import { canBeBought, spreadStyles } from './spread';
 
 export type Collection = {
   number: number;
@@ -17,6 +16,27 @@ export type Collection = {
   relatedMenu?: string;
   subcollections: readonly string[];
 };
+
+const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
+  !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
+
+/** The minimum number of other products between two colors of a style, if there are enough. */
+const MIN_DISTANCE = 4;
+
+/** Sorts products so that the colors of a style are not next to each other. */
+function spreadStyles(products: readonly Product[]): readonly Product[] {
+  const remaining = [...products];
+  const sorted: Product[] = [];
+  for (let [first] = remaining; first; [first] = remaining) {
+    const isForSale = canBeBought(first);
+    const recentStyles = sorted.slice(-MIN_DISTANCE).map(({ style }) => style);
+    const next = remaining.findIndex(
+      (product) => !recentStyles.includes(product.style) && canBeBought(product) === isForSale,
+    );
+    sorted.push(...remaining.splice(Math.max(next, 0), 1));
+  }
+  return sorted;
+}
 
 /** Returns the product's age in days. */
 export const getAge = ({ handle }: Product) => getHash(`${handle}/age`) % 420;
@@ -37,16 +57,15 @@ const sortedProducts = allProducts
   .map(({ product }) => product);
 
 /**
- * Returns whether a product may be in a collection. Outfits (type "Look") appear only if the collection names types.
+ * Returns whether a product may be in a collection. Outfits and gift bags appear only if the collection names types.
  * Products for drawings or for certain members appear only if the collection names their tag.
  */
 const isEligible = (product: Product, conditions: CollectionConditions) =>
-  (getType(product) !== 'Look' || conditions.types !== undefined) &&
+  (conditions.types !== undefined || !['Look', 'Gift Bags'].includes(getType(product))) &&
   product.tags.every((tag) => tag === conditions.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
-function selectProducts(conditions: CollectionConditions, candidates = sortedProducts): readonly Product[] {
-  const matches = candidates.filter((product) => {
-    const type = getType(product);
+function selectProducts(conditions: CollectionConditions): readonly Product[] {
+  const matches = sortedProducts.filter((product) => {
     const { family, fabric } = kinds[product.shape];
     return (
       (!conditions.brand || conditions.brand === product.brand.key) &&
@@ -55,12 +74,11 @@ function selectProducts(conditions: CollectionConditions, candidates = sortedPro
       (!conditions.priceBelow || product.price < conditions.priceBelow) &&
       isAllowed(conditions.for, product.audience) &&
       isAllowed(conditions.families, family) &&
-      isAllowed(conditions.types, type) &&
+      isAllowed(conditions.types, getType(product)) &&
       isAllowed(conditions.shapes, product.shape) &&
       isAllowed(conditions.fabrics, fabric) &&
       isAllowed(conditions.colors, product.color) &&
       isEligible(product, conditions) &&
-      (type !== 'Gift Bags' || conditions.types !== undefined) &&
       (!conditions.every || getHash(product.handle) % conditions.every === 0)
     );
   });
@@ -70,29 +88,28 @@ function selectProducts(conditions: CollectionConditions, candidates = sortedPro
   return spreadStyles(matches.filter((product) => newest.has(product)));
 }
 
-const shopCollections: Collection[] = collectionRows.map((row, index) => ({
-  number: index + 1,
-  handle: row.handle,
-  title: row.title,
-  about: row.about ?? ['', ''],
-  products: selectProducts(row.conditions),
-  hasNoImages: row.hasNoImages ?? false,
-  subcollections: row.subcollections ?? [],
-  ...(row.relatedMenu && { relatedMenu: row.relatedMenu }),
-}));
+const shopCollections = collectionRows.map(
+  (row, index): Collection => ({
+    ...row,
+    number: index + 1,
+    about: row.about ?? ['', ''],
+    products: selectProducts(row),
+    relatedMenu: row.menu && `related-${row.menu}`,
+    subcollections: row.subcollections ?? [],
+  }),
+);
 
 /** The brands' collections, one for each. */
-const brandCollections: Collection[] = brands.map(({ key, name, handle }, index) => ({
-  number: 1001 + index,
-  handle,
-  title: [name, name],
-  about: ['', ''],
-  products: selectProducts(
-    {},
-    sortedProducts.filter(({ brand }) => brand.key === key),
-  ),
-  subcollections: [],
-}));
+const brandCollections = brandRows.map(
+  ({ key, name, handle }, index): Collection => ({
+    number: 1001 + index,
+    handle,
+    title: [name, name],
+    about: ['', ''],
+    products: selectProducts({ brand: key }),
+    subcollections: [],
+  }),
+);
 
 export const collections: readonly Collection[] = [...shopCollections, ...brandCollections];
 

@@ -46,3 +46,20 @@ export function describeProduct(product: Product, language: Language): { text: s
         : [`Made of ${english}`, fit, `Color: ${color}`, care],
   };
 }
+
+/**
+ * Returns a product's description as HTML, as real editors write it: with stray line breaks, empty paragraphs, and
+ * links without a host.
+ */
+export function describeInHtml(product: Product, language: Language): string {
+  const { text: opening, details } = describeProduct(product, language);
+  const list = details.map((line) => `<li>${line}</li>`).join('\n');
+  const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;
+  if (product.number % 5 !== 1) return description;
+  const care = localize({ language }, ['Made to be mended.', '直して、長く。']);
+  const [before, link, after] = localize({ language }, [
+    'Bring it back when it wears, or see <a>how to care for it</a>.',
+    '傷んだらお持ちください。<a>お手入れ方法</a>もご覧いただけます。',
+  ]).split(/<\/?a>/);
+  return `${description}<p><br data-mce-fragment="1"></p>\n<p><strong>${care}</strong><br>${before}<a href="/pages/faq">${link}</a>${after}</p>`;
+}

@@ -1,4 +1,4 @@
-import { brands } from './brands';
+import { brandRows } from '@/core/enums/brands.data';
 import { catalog, type Product } from './catalog';
 import { type MenuRow, menus as staticMenus } from './data/menus.data';
 
@@ -8,7 +8,7 @@ function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[
     catalog.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),
   );
   const letters = new Map<string, MenuRow[]>();
-  for (const { key, name, handle } of brands) {
+  for (const { key, name, handle } of brandRows) {
     if (!stocked.has(key)) continue;
     const letter = /^\d/.test(name) ? '#' : name.charAt(0);
     letters.set(letter, [

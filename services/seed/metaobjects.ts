@@ -1,8 +1,9 @@
 import { WEBSITE_HOST } from '@config/local';
-import { brands } from './brands';
+import { storeRows } from '@services/vosk/data/stores.data';
+import { brandRows } from '@/core/enums/brands.data';
 import { collections, findCollection } from './collections';
 import { icons } from './data/icons.data';
-import { achievements, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
+import { achievements, interests, programs, slides, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
 import { getHandle } from './hash';
 import {
@@ -76,7 +77,7 @@ const loyalty: Metaobject[] = [
   ...icons.map(({ about, key, name }) =>
     createRecord('icon', getHandle(key), { file_key: key, title: name, body: about, gallery_urls: '[]' }),
   ),
-  ...brands.map(({ handle, name }) => createRecord('vendor', handle, { name, active: 'true' })),
+  ...brandRows.map(({ handle, name }) => createRecord('vendor', handle, { name, active: 'true' })),
 ].map((metaobject) => ({ ...metaobject, isBackend: true }));
 
 const content: Metaobject[] = [
@@ -97,12 +98,14 @@ const content: Metaobject[] = [
   ...shopTabs.map(({ menu, title }, index) =>
     createRecord('shop_categories_data', menu, { menu_handle: menu, order: String(index + 1), title }),
   ),
-  ...stores.map(({ handle, name, achievements: achievementHandles, moment }) =>
-    createRecord('store_data', handle, {
-      name,
-      achievement_ids: JSON.stringify(achievementHandles),
-      moment_id: moment,
-    }),
+  ...storeRows.flatMap((store) =>
+    'moment' in store
+      ? createRecord('store_data', store.handle, {
+          name: store.name,
+          achievement_ids: JSON.stringify(['achievement__store_visit']),
+          moment_id: store.moment,
+        })
+      : [],
   ),
   ...touts.flatMap(({ on, to, title, about }) => {
     const target = findCollection(to);

@@ -1,13 +1,13 @@
 import type { ProductAppearance } from '@services/image-host/productAppearance';
-import { brands, HOUSE } from './brands';
-import { catalog, type Product } from './catalog';
+import { brandRows } from '@/core/enums/brands.data';
+import { catalog, HOUSE, type Product } from './catalog';
 import { colors } from './data/colors.data';
 import { drawingRows } from './data/drawings.data';
 import { kinds } from './data/kinds.data';
 import { lookRows } from './data/looks.data';
 import { getHandle } from './hash';
 
-const house = brands.find(({ key }) => key === HOUSE) ?? { key: HOUSE, name: 'Corla', handle: HOUSE };
+const house = brandRows.find(({ key }) => key === HOUSE) ?? { key: HOUSE, name: 'Corla', handle: HOUSE };
 
 const fitsAudience = (product: Product, audience: Product['audience']) =>
   product.audience === audience || (product.audience === 'unisex' && audience !== 'kids');
@@ -43,7 +43,7 @@ export const drawingProducts: readonly Product[] = drawingRows.map(
     color,
     shape,
     print: 'plain',
-    brand: brands[brandIndex % brands.length] ?? house,
+    brand: brandRows[brandIndex % brandRows.length] ?? house,
     audience: 'mens',
     price,
     tags: ['drawing', 'mens', kinds[shape].family],

@@ -1,4 +1,4 @@
-import { brands } from './brands';
+import { brandRows } from '@/core/enums/brands.data';
 import type { Product } from './catalog';
 import { collections, findCollection } from './collections';
 import type { MenuRow } from './data/menus.data';
@@ -17,7 +17,7 @@ test('every menu leads to collections with products', () => {
 });
 
 test('every brand has a collection with products, and all handles are different', () => {
-  expect(brands.filter(({ handle }) => !findCollection(handle)?.products.length)).toEqual([]);
+  expect(brandRows.filter(({ handle }) => !findCollection(handle)?.products.length)).toEqual([]);
   for (const list of [allProducts, collections])
     expect(new Set(list.map(({ handle }) => handle)).size).toBe(list.length);
 });

@@ -5,8 +5,8 @@ import { convertPrice } from '@services/seed/prices';
 import { getType } from '@services/seed/products';
 import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
+import type { RequestContext } from './context';
 import { variantsIn } from './nodes/product';
-import type { RequestContext } from './scope';
 
 /** The store, currency and language, on which sizes and prices depend. */
 export type Market = Pick<RequestContext, 'store' | 'currency' | 'language'>;
@@ -77,13 +77,13 @@ function applyFilters(
 }
 
 export const filterProducts = (
-  scope: Market,
+  context: Market,
   products: readonly Product[],
   filters: readonly ProductFilter[],
 ): readonly Product[] =>
   filters.length
     ? applyFilters(
-        products.map((product) => toFilterData(scope, product)),
+        products.map((product) => toFilterData(context, product)),
         filters,
       ).map(({ product }) => product)
     : products;
@@ -102,8 +102,12 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
 });
 
 /** Returns the filters for a list of products. Each value has the number of products that match it. */
-export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const allData = products.map((product) => toFilterData(scope, product));
+export function listFilters(
+  context: Market,
+  products: readonly Product[],
+  filters: readonly ProductFilter[],
+) {
+  const allData = products.map((product) => toFilterData(context, product));
   if (!allData.length) return [];
 
   const createListFilter = (
@@ -132,38 +136,38 @@ export function listFilters(scope: Market, products: readonly Product[], filters
   const availability = [true, false].map((available) =>
     toValue(
       `filter.v.availability.${available ? 1 : 0}`,
-      localize(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
+      localize(context, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
       applyFilters(allData, filters, 'available').filter(({ isAvailable }) => isAvailable === available)
         .length,
       { available },
     ),
   );
-  const priceLabel = localize(scope, ['Price', '価格']);
+  const priceLabel = localize(context, ['Price', '価格']);
   const highest = Math.max(...allData.map(({ amount }) => amount));
   return [
     {
       id: 'filter.v.availability',
-      label: localize(scope, ['Availability', '在庫状況']),
+      label: localize(context, ['Availability', '在庫状況']),
       type: 'LIST',
       values: availability,
     },
     createListFilter(
       'filter.p.product_type',
-      localize(scope, ['Product type', 'アイテム']),
+      localize(context, ['Product type', 'アイテム']),
       'productType',
       ({ type }) => [type],
       (productType) => ({ productType }),
     ),
     createListFilter(
       'filter.p.vendor',
-      localize(scope, ['Brand', 'ブランド']),
+      localize(context, ['Brand', 'ブランド']),
       'productVendor',
       ({ vendor }) => [vendor],
       (productVendor) => ({ productVendor }),
     ),
     createListFilter(
       'filter.v.option.size',
-      localize(scope, ['Size', 'サイズ']),
+      localize(context, ['Size', 'サイズ']),
       'variantOption',
       ({ sizes }) => [...new Set(sizes)],
       (value) => ({ variantOption: { name: 'size', value } }),

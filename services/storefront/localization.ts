@@ -1,8 +1,8 @@
 import { getCurrency } from '@services/seed/prices';
 import { countryData } from '@/core/countries/countryData';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
+import type { RequestContext } from './context';
 import { isCountryCode } from './schema';
-import type { RequestContext } from './scope';
 import type { Store } from './store';
 
 /** Returns the countries to which a store delivers. The American one serves all that the European one does not. */

@@ -1,4 +1,4 @@
-import type { Account } from '@services/accounts/accounts';
+import type { Account } from '@services/customerAccount/accounts';
 import type { Product } from '@services/seed/catalog';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { memberRows } from '@services/vosk/data/members.data';

@@ -1,7 +1,6 @@
 import type { Product } from '@services/seed/catalog';
 import { type Collection, collections, findCollection } from '@services/seed/collections';
 import { metaobjects } from '@services/seed/metaobjects';
-import { pages } from '@services/seed/pages';
 import { findProduct } from '@services/seed/products';
 import { searchByText } from '@services/seed/textSearch';
 import type {
@@ -17,22 +16,19 @@ import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
 import { clearExpiredBuyerIdentity, findCart } from './cart/carts';
 import { MAX_PAGE_SIZE, paginate } from './connection';
-import { createCustomerMutations } from './customers/customerMutations';
-import { findBuyer } from './customers/tokens';
+import type { RequestContext } from './context';
+import { createCustomerRoot } from './customers/root';
 import { listFilters } from './filters';
 import { findNode } from './findNode';
 import { localizationNode } from './localization';
 import { cartNode } from './nodes/cart';
 import { collectionNode } from './nodes/collection';
-import { customerNode } from './nodes/customer';
 import { menuNode } from './nodes/menu';
 import { getTypeName, metaobjectNode } from './nodes/metaobject';
-import { pageNode } from './nodes/page';
 import { productNode } from './nodes/product';
 import { shopNode } from './nodes/shop';
-import type { RequestContext } from './scope';
 import { sortProducts } from './sorting';
-import { getId, getListedProducts, readId, type Store } from './store';
+import { getListedProducts, readId, type Store } from './store';
 
 /** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
 function findSeedHandle({ changes: { renamed = {} } }: Store, handle: string): string | undefined {
@@ -46,10 +42,10 @@ function findStoreProduct(store: Store, handle: string): Product | undefined {
 }
 
 /** The queries and mutations of the storefront's schema. */
-export function createRoot(scope: RequestContext) {
-  const { store } = scope;
-  const toProduct = (product: Product) => productNode(scope, product);
-  const toCollection = (collection: Collection) => collectionNode(scope, collection);
+export function createRoot(context: RequestContext) {
+  const { store } = context;
+  const toProduct = (product: Product) => productNode(context, product);
+  const toCollection = (collection: Collection) => collectionNode(context, collection);
   const getProducts = () => getListedProducts(store);
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
@@ -57,18 +53,12 @@ export function createRoot(scope: RequestContext) {
       const match = findStoreProduct(store, handle);
       return match ? toProduct(match) : null;
     }
-    return id && readId(store, id)?.type === 'Product' ? findNode(scope, id) : null;
+    return id && readId(store, id)?.type === 'Product' ? findNode(context, id) : null;
   };
   const collection = ({ id, handle }: Partial<QueryRootCollectionArgs>) => {
     const match = findCollection((handle && findSeedHandle(store, handle)) || '');
     if (match) return toCollection(match);
-    return id && readId(store, id)?.type === 'Collection' ? findNode(scope, id) : null;
-  };
-  const page = ({ id, handle }: { id?: string | null; handle?: string | null }) => {
-    const match = pages.find(
-      (candidate) => candidate.handle === handle || (id && getId(store, 'Page', candidate.number) === id),
-    );
-    return match ? pageNode(scope, match) : null;
+    return id && readId(store, id)?.type === 'Collection' ? findNode(context, id) : null;
   };
 
   return {
@@ -77,8 +67,8 @@ export function createRoot(scope: RequestContext) {
     products: ({ query, sortKey, reverse, ...args }: QueryRootProductsArgs) => {
       const matches = query ? searchByText(getProducts(), query) : getProducts();
       return {
-        ...paginate(sortProducts(scope, matches, sortKey ?? 'ID', reverse ?? false), toProduct, args),
-        filters: () => listFilters(scope, matches, []),
+        ...paginate(sortProducts(context, matches, sortKey ?? 'ID', reverse ?? false), toProduct, args),
+        filters: () => listFilters(context, matches, []),
       };
     },
     collection,
@@ -89,7 +79,7 @@ export function createRoot(scope: RequestContext) {
         toCollection,
         args,
       ),
-    menu: ({ handle }: { handle: string }) => menuNode(scope, handle),
+    menu: ({ handle }: { handle: string }) => menuNode(context, handle),
     urlRedirects: ({ query, ...args }: QueryRootUrlRedirectsArgs) => {
       const redirects = Object.entries(store.changes.renamed ?? {}).map(([handle, newHandle]) => {
         const folder = findCollection(handle) ? '/collections' : '/products';
@@ -102,44 +92,39 @@ export function createRoot(scope: RequestContext) {
         args,
       );
     },
-    page,
     metaobject: ({ id, handle }: QueryRootMetaobjectArgs) => {
-      if (id) return findNode(scope, id);
+      if (id) return findNode(context, id);
       const match = metaobjects.find(
         (metaobject) => metaobject.handle === handle?.handle && getTypeName(metaobject) === handle.type,
       );
-      return match ? metaobjectNode(scope, match) : null;
+      return match ? metaobjectNode(context, match) : null;
     },
     metaobjects: ({ type, reverse, ...args }: QueryRootMetaobjectsArgs) => {
       const matches = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
       return paginate(
         reverse ? matches.toReversed() : matches,
-        (metaobject) => metaobjectNode(scope, metaobject),
+        (metaobject) => metaobjectNode(context, metaobject),
         args,
       );
     },
-    node: ({ id }: { id: string }) => findNode(scope, id),
+    node: ({ id }: { id: string }) => findNode(context, id),
     nodes({ ids }: { ids: readonly string[] }) {
       if (ids.length > MAX_PAGE_SIZE) {
         throw new GraphQLError(
           `The input array size of ${ids.length} is greater than the maximum allowed of ${MAX_PAGE_SIZE}.`,
         );
       }
-      return ids.map((id) => findNode(scope, id));
+      return ids.map((id) => findNode(context, id));
     },
-    customer: async ({ customerAccessToken }: { customerAccessToken: string }) => {
-      const match = await findBuyer(scope.session, customerAccessToken);
-      return match ? customerNode(scope, match, customerAccessToken) : null;
-    },
-    localization: () => localizationNode(scope),
-    shop: () => shopNode(scope),
+    localization: () => localizationNode(context),
+    shop: () => shopNode(context),
 
     cart: async ({ id }: { id: string }) => {
-      await clearExpiredBuyerIdentity(scope, id);
-      const match = findCart(scope, id);
-      return match ? cartNode(scope, match) : null;
+      await clearExpiredBuyerIdentity(context, id);
+      const match = findCart(context, id);
+      return match ? cartNode(context, match) : null;
     },
-    ...createCartMutations(scope),
-    ...createCustomerMutations(scope),
+    ...createCartMutations(context),
+    ...createCustomerRoot(context),
   };
 }

@@ -7,7 +7,7 @@ import type {
   ProductCollectionSortKeys,
   ProductSortKeys,
 } from '@shopify/hydrogen-react/storefront-api-types';
-import type { RequestContext } from './scope';
+import type { RequestContext } from './context';
 
 type Localized = Pick<RequestContext, 'language'>;
 
@@ -38,12 +38,12 @@ function getRank({ language }: Localized, key: SortKey): ((product: Product) => 
 }
 
 export function sortProducts(
-  scope: Localized,
+  context: Localized,
   products: readonly Product[],
   key: SortKey,
   isReversed: boolean,
 ): readonly Product[] {
-  const rank = getRank(scope, key);
+  const rank = getRank(context, key);
   const sorted = rank
     ? products
         .map((product) => ({ product, rank: rank(product) }))

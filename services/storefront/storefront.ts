@@ -17,10 +17,10 @@ import {
   validate,
 } from 'graphql';
 import { checkoutPaths, serveCheckout } from './checkout/checkout';
+import type { RequestContext } from './context';
 import { getMarket } from './localization';
 import { createRoot } from './root';
 import { schema } from './schema';
-import type { RequestContext } from './scope';
 import { SIZE_CHART_PATH } from './sizeChart';
 import { getStoreForSession, type Store, stores } from './store';
 
@@ -86,10 +86,10 @@ async function execute(
 ): Promise<ExecutionResult> {
   const { document, errors } = validateDocument(request.query);
   if (!document) return { errors };
-  const context = readContext(document, request);
-  const country = getMarket(base.store, context.country);
-  const language = context.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
-  const scope: RequestContext = {
+  const requested = readContext(document, request);
+  const country = getMarket(base.store, requested.country);
+  const language = requested.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
+  const context: RequestContext = {
     ...base,
     country,
     currency: getCurrency(country, base.store.currency),
@@ -98,7 +98,7 @@ async function execute(
   return executeDocument({
     schema,
     document,
-    rootValue: createRoot(scope),
+    rootValue: createRoot(context),
     variableValues: request.variables,
     operationName: request.operationName,
     fieldResolver,
@@ -121,9 +121,9 @@ export const storefront: Service = {
       response.writeHead(301, { location: url.href.replace(host, getWebsite(store)) }).end();
       return;
     }
-    const scope = { store: getStoreForSession(session, store), session };
+    const context = { store: getStoreForSession(session, store), session };
     if (checkoutPaths.some((path) => url.pathname.startsWith(path))) {
-      return serveCheckout(serviceRequest, scope, response);
+      return serveCheckout(serviceRequest, context, response);
     }
     if (url.pathname !== API_PATH || method !== 'POST')
       return sendJson(response, { errors: 'Not Found' }, 404);
@@ -133,7 +133,7 @@ export const storefront: Service = {
     const request = readGraphQLRequest(body);
     if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
     const result = await execute(request, {
-      ...scope,
+      ...context,
       storeUrl: url.origin,
       websiteUrl: url.origin.replace(host, getWebsite(store)),
     });

@@ -1,5 +1,5 @@
 import { type PageComponent, publish } from '@services/app-builder/component';
-import type { ServiceControls } from './controlServices';
+import type { ServiceControls } from './connectServices';
 
 /** Publishes a page for the current test. The app receives it the next time it loads the page with this id. */
 export const publishScreen = (

@@ -3,7 +3,7 @@ import { getTitle } from '@services/seed/descriptions';
 import { getImage } from '@services/seed/images';
 import { localize } from '@services/seed/localizedText';
 import { getId } from '@services/storefront/store';
-import { achievementRows } from './data/achievements.data';
+import { imageAt, type RequestContext } from './context';
 import { momentRows } from './data/moments.data';
 import type { OfferRow } from './data/offers.data';
 import { dateFromToday } from './days';
@@ -13,7 +13,6 @@ import { drawings } from './nodes/drawing';
 import { getOffers } from './nodes/offer';
 import { getOrders, getPoints } from './nodes/order';
 import { encode } from './nodes/product';
-import { imageAt, type RequestContext } from './scope';
 
 type Activity = {
   id: string;
@@ -39,9 +38,9 @@ const linkedEventTypes: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>
   Workshop: 'WORKSHOP_LINKED',
 };
 
-function offerActivities(scope: RequestContext): Activity[] {
-  const { member, shop } = scope;
-  return getOffers(scope).flatMap((row) => {
+function offerActivities(context: RequestContext): Activity[] {
+  const { member, shop } = context;
+  return getOffers(context).flatMap((row) => {
     // Offers from before the member joined do not appear.
     if (row.kind === 'LoyaltyCard' || -row.created > member.enrolledDaysAgo) return [];
     const product = row.kind === 'Gift' ? findReferencedProduct(row.product) : undefined;
@@ -50,8 +49,8 @@ function offerActivities(scope: RequestContext): Activity[] {
       eventAt: (row.code && member.redeemed.get(row.code)) || dateFromToday(row.created, 9),
       eventType: linkedEventTypes[row.kind],
       source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
-      title: localize(scope, row.title),
-      description: row.kind === 'Icon' ? row.key : row.description && localize(scope, row.description),
+      title: localize(context, row.title),
+      description: row.kind === 'Icon' ? row.key : row.description && localize(context, row.description),
       mobileAppResourceId: product ? encode(getId(shop, 'Product', product.number)) : row.id,
       primaryImageUrl: row.picture && imageAt(row.picture),
     };
@@ -65,8 +64,8 @@ const outcomeEvents = {
   COLLECTED: ['DRAWING_ENTRY_WON', 'DRAWING_ENTRY_RESULT'],
 } as const;
 
-function entryActivities(scope: RequestContext): Activity[] {
-  return scope.member.entries.flatMap((entry) => {
+function entryActivities(context: RequestContext): Activity[] {
+  return context.member.entries.flatMap((entry) => {
     const drawing = drawings.find(({ number }) => number === entry.drawing);
     if (!drawing) return [];
     const events = ['DRAWING_ENTRY_ENTERED', ...outcomeEvents[entry.status]];
@@ -78,57 +77,57 @@ function entryActivities(scope: RequestContext): Activity[] {
           : dateFromToday(drawing.to + index * 2 - 1, 13),
       eventType,
       source: { __typename: 'DrawingEntry', id: entry.id },
-      title: getTitle(drawing.product, scope.language),
+      title: getTitle(drawing.product, context.language),
       mobileAppResourceId: drawing.id,
       primaryImageUrl: getImage(drawing.product),
     }));
   });
 }
 
-const orderActivities = (scope: RequestContext): Activity[] =>
-  getOrders(scope).map((order) => ({
+const orderActivities = (context: RequestContext): Activity[] =>
+  getOrders(context).map((order) => ({
     id: `order-${order.id}`,
     eventAt: dateFromToday(-order.ageInDays, 14),
     eventType: 'ORDER_CREATED',
     source: { __typename: 'Order', id: order.id },
-    title: order.store ? localize(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
+    title: order.store ? localize(context, ['In-Store Purchase', '店舗でのお買い物']) : null,
     loyaltyPoints: getPoints(order),
     mobileAppResourceId: order.id,
     secondaryImageUrls: order.lines.map(({ product }) => getImage(product)),
   }));
 
-const momentActivities = (scope: RequestContext): Activity[] =>
+const momentActivities = (context: RequestContext): Activity[] =>
   momentRows.flatMap(({ id, pictures, points, title }) => {
-    const eventAt = scope.member.moments.get(id);
+    const eventAt = context.member.moments.get(id);
     if (!eventAt) return [];
     return {
       id: `moment-${id}`,
       eventAt,
       eventType: 'MOMENT_REDEEMED',
       source: { __typename: 'Moment', id },
-      title: localize(scope, title),
+      title: localize(context, title),
       loyaltyPoints: points,
       mobileAppResourceId: id,
       primaryImageUrl: imageAt(pictures[0]),
     };
   });
 
-const achievementActivities = (scope: RequestContext): Activity[] =>
+const achievementActivities = (context: RequestContext): Activity[] =>
   achievements
-    .filter((achievement) => isAchieved(scope, achievement))
+    .filter((achievement) => isAchieved(context, achievement))
     .map((achievement) => ({
       id: achievement.handle,
-      eventAt: achievedAt(scope, achievement),
+      eventAt: achievedAt(context, achievement),
       eventType: 'ACHIEVEMENT_ACHIEVED',
       source: { __typename: 'Achievement', id: achievement.handle },
-      title: localize(scope, achievement.name),
-      description: localize(scope, achievement.about),
-      loyaltyPoints: achievementRows[achievement.handle].points,
+      title: localize(context, achievement.name),
+      description: localize(context, achievement.about),
+      loyaltyPoints: achievement.points,
     }));
 
 /** Returns points for a birthday, manual corrections of the points, and the tiers that the member has reached. */
-function pointActivities(scope: RequestContext): Activity[] {
-  const { member } = scope;
+function pointActivities(context: RequestContext): Activity[] {
+  const { member } = context;
   const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
     ago > member.enrolledDaysAgo
       ? []
@@ -147,23 +146,23 @@ function pointActivities(scope: RequestContext): Activity[] {
       ? points('birthday', 158, { eventType: 'POINT_BIRTHDATE', loyaltyPoints: 100 })
       : []),
     ...points('courtesy', 57, {
-      title: localize(scope, ['With Our Apologies', 'お詫びの印に']),
-      description: localize(scope, [
+      title: localize(context, ['With Our Apologies', 'お詫びの印に']),
+      description: localize(context, [
         'Your parcel took the scenic route.',
         'お荷物が寄り道をしてしまいました。',
       ]),
       loyaltyPoints: 50,
     }),
     ...points('correction', 49, {
-      title: localize(scope, ['Correction', 'ポイントの修正']),
-      description: localize(scope, ['Points of a returned item.', '返品された商品のポイントです。']),
+      title: localize(context, ['Correction', 'ポイントの修正']),
+      description: localize(context, ['Points of a returned item.', '返品された商品のポイントです。']),
       loyaltyPoints: -35,
     }),
     ...reachedTiers.flatMap(({ handle, main, name }, index) =>
       points(handle, Math.round(member.enrolledDaysAgo / (index * 2 + 2)), {
         eventType: 'TIER_UPDATED',
         source: { __typename: 'Tier', id: handle },
-        title: localize(scope, name),
+        title: localize(context, name),
         description: main,
       }),
     ),
@@ -171,7 +170,7 @@ function pointActivities(scope: RequestContext): Activity[] {
 }
 
 /** Returns the member's points history, newest first. It combines orders, offers, moments and so on. */
-export const getActivities = (scope: RequestContext): Activity[] =>
+export const getActivities = (context: RequestContext): Activity[] =>
   [
     offerActivities,
     entryActivities,
@@ -180,7 +179,7 @@ export const getActivities = (scope: RequestContext): Activity[] =>
     achievementActivities,
     pointActivities,
   ]
-    .flatMap((getGroup) => getGroup(scope))
+    .flatMap((getGroup) => getGroup(context))
     .toSorted((a, b) => b.eventAt.localeCompare(a.eventAt) || a.id.localeCompare(b.id));
 
 /** Returns whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */

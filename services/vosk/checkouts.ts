@@ -1,5 +1,5 @@
-import { listAccounts } from '@services/accounts/accounts';
 import type { Session } from '@services/core/testSessions';
+import { listAccounts } from '@services/customerAccount/accounts';
 import type { Cart } from '@services/storefront/cart/cart';
 import type { PricedLine } from '@services/storefront/cart/pricing';
 import { variantNumber } from '@services/storefront/nodes/product';

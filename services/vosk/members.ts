@@ -1,5 +1,5 @@
-import { type Account, findAccount } from '@services/accounts/accounts';
 import { perSession, type Session } from '@services/core/testSessions';
+import { type Account, findAccount } from '@services/customerAccount/accounts';
 import type { Product } from '@services/seed/catalog';
 import { findCollection } from '@services/seed/collections';
 import type { Customer } from '@services/seed/customers';

@@ -1,5 +1,6 @@
-import { withBrands } from '@services/accounts/accounts';
 import { isValidAppToken } from '@services/core/isValidAppToken';
+import { withBrands } from '@services/customerAccount/accounts';
+import type { RequestContext } from './context';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import { milesBetween, NEAR_MILES } from './distance';
@@ -11,7 +12,6 @@ import { offerNode } from './nodes/offer';
 import { findProductById, productNode } from './nodes/product';
 import { findStore, findStoreById } from './nodes/store';
 import { refuse } from './refuse';
-import type { RequestContext } from './scope';
 
 const now = () => new Date().toISOString();
 
@@ -55,9 +55,9 @@ const notFound = () => refuse('RECORD_NOT_FOUND', 'Record Not Found');
 const wrongLocation = () => refuse('LOCATION_INVALID', 'Location invalid');
 
 /** The schema's mutations, for a signed-in customer. */
-export function createMutations(scope: RequestContext) {
-  const { member, position, shop } = scope;
-  const customer = () => ({ customer: customerNode(scope) });
+export function createMutations(context: RequestContext) {
+  const { member, position, shop } = context;
+  const customer = () => ({ customer: customerNode(context) });
 
   function assertNearStore(handle: string): void {
     const address = findStore(handle)?.address;
@@ -93,28 +93,28 @@ export function createMutations(scope: RequestContext) {
       if (!offer?.code) throw notFound();
       if (offer.at) assertNearStore(offer.at);
       member.redeemed.set(offer.code, now());
-      return { customerOffer: offerNode(scope, offer) };
+      return { customerOffer: offerNode(context, offer) };
     },
     momentRedemption({ momentId }: { momentId: string }) {
       const moment = momentRows.find(({ id }) => id === momentId);
       if (!moment) throw notFound();
-      if (!isNear(scope, moment)) throw wrongLocation();
+      if (!isNear(context, moment)) throw wrongLocation();
       if (!member.moments.has(moment.id)) {
         member.moments.set(moment.id, now());
         member.points += moment.points;
       }
-      return { moment: momentNode(scope, moment) };
+      return { moment: momentNode(context, moment) };
     },
 
     wishlistAddProduct({ productId }: { productId: string }) {
       const product = findProduct(productId);
       if (!member.wishlist.includes(product)) member.wishlist.unshift(product);
-      return { product: productNode(scope, shop, product) };
+      return { product: productNode(context, shop, product) };
     },
     wishlistRemoveProduct({ productId }: { productId: string }) {
       const product = findProduct(productId);
       member.wishlist = member.wishlist.filter((other) => other !== product);
-      return { product: productNode(scope, shop, product) };
+      return { product: productNode(context, shop, product) };
     },
 
     drawingEntryInStoreCreate({
@@ -130,7 +130,7 @@ export function createMutations(scope: RequestContext) {
       const { storeId, variantId } = input;
       const entry = enterDrawing(member, drawing.number, { storeId, variantId });
       if (!entry) throw refuse('RECORD_INVALID', 'Already entered');
-      return { drawingEntry: entryNode(scope, drawing, entry) };
+      return { drawingEntry: entryNode(context, drawing, entry) };
     },
   };
 }

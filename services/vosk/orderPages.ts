@@ -1,7 +1,7 @@
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendPage, sendStatus } from '@services/core/service';
 import { stores } from '@services/storefront/store';
-import { type RequestContext, serviceAt } from './scope';
+import { type RequestContext, serviceAt } from './context';
 
 const pages = {
   orders: ['Your order', 'Thank you. We are looking after it.'],
@@ -17,8 +17,8 @@ const HOST = 'papers';
 /**
  * Returns the URL of a web page about an order. Order pages are on the shop's host, the other pages on a separate one.
  */
-export const orderPageUrl = (scope: RequestContext, type: PageType, number: string): string =>
-  `${serviceAt(scope, type === 'orders' ? scope.shop.host : HOST)}/${type}/${number}`;
+export const orderPageUrl = (context: RequestContext, type: PageType, number: string): string =>
+  `${serviceAt(context, type === 'orders' ? context.shop.host : HOST)}/${type}/${number}`;
 
 const isPageType = (text: string): text is PageType => Object.hasOwn(pages, text);
 

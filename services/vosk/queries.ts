@@ -1,5 +1,6 @@
 import { achievements } from '@services/seed/data/loyalty.data';
 import { getActivities, isOfType } from './activities';
+import type { RequestContext } from './context';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import { storeRows } from './data/stores.data';
@@ -11,7 +12,6 @@ import { getOffers, getStatus, offerNode } from './nodes/offer';
 import { getOrders, orderNode } from './nodes/order';
 import { storeNode } from './nodes/store';
 import { refuse } from './refuse';
-import type { RequestContext } from './scope';
 import { type ConnectionArguments, toConnection } from './toConnection';
 
 function requireFound<T>(item: T | undefined): T {
@@ -34,50 +34,50 @@ const isWithin = (date: string, min: string | null | undefined, max: string | nu
   (!min || Date.parse(date) >= Date.parse(min)) && (!max || Date.parse(date) <= Date.parse(max));
 
 /** The schema's queries, for a signed-in customer. */
-export const createQueries = (scope: RequestContext) => ({
-  currentCustomer: () => customerNode(scope),
+export const createQueries = (context: RequestContext) => ({
+  currentCustomer: () => customerNode(context),
 
   customerOffer: ({ id }: IdArgument) =>
-    offerNode(scope, requireFound(offerRows.find((row) => row.id === id))),
+    offerNode(context, requireFound(offerRows.find((row) => row.id === id))),
   customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & ConnectionArguments) {
-    const offers = getOffers(scope).filter(
+    const offers = getOffers(context).filter(
       (row) =>
         (!offerType || offerType.includes(row.kind)) &&
         (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
-        (!status || status === getStatus(scope, row)),
+        (!status || status === getStatus(context, row)),
     );
     // The rows are already sorted as for "MANUAL"; without a sort key, the oldest offers come first.
     if (!sortKey) offers.sort((a, b) => a.created - b.created);
-    return toConnection(offers, (row) => offerNode(scope, row), page);
+    return toConnection(offers, (row) => offerNode(context, row), page);
   },
 
   order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
-    const order = getOrders(scope).find((candidate) =>
+    const order = getOrders(context).find((candidate) =>
       shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
     );
-    const node = orderNode(scope, requireFound(order));
+    const node = orderNode(context, requireFound(order));
     // The back-end has no lines of orders from the drawings store.
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
   orders: (page: ConnectionArguments) =>
-    toConnection(getOrders(scope).toReversed(), (order) => orderNode(scope, order), page),
+    toConnection(getOrders(context).toReversed(), (order) => orderNode(context, order), page),
 
   drawing: ({ id }: IdArgument) =>
-    drawingNode(scope, requireFound(drawings.find((drawing) => drawing.id === id))),
+    drawingNode(context, requireFound(drawings.find((drawing) => drawing.id === id))),
   drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & ConnectionArguments) {
     const drawingsInRange = drawings.filter(
       (drawing) =>
         isWithin(getStart(drawing), minStartAt, maxStartAt) &&
-        isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
+        isWithin(getEnd(context, drawing), minEndAt, maxEndAt),
     );
-    return toConnection(drawingsInRange, (drawing) => drawingNode(scope, drawing), page);
+    return toConnection(drawingsInRange, (drawing) => drawingNode(context, drawing), page);
   },
   drawingEntries(page: ConnectionArguments) {
-    const entries = getEntries(scope).flatMap((entry) => {
+    const entries = getEntries(context).flatMap((entry) => {
       const drawing = drawings.find(({ number }) => number === entry.drawing);
       return drawing
-        ? { id: entry.id, createdAt: entry.createdAt, node: entryNode(scope, drawing, entry) }
+        ? { id: entry.id, createdAt: entry.createdAt, node: entryNode(context, drawing, entry) }
         : [];
     });
     const oldestFirst = entries.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
@@ -86,27 +86,27 @@ export const createQueries = (scope: RequestContext) => ({
   stores: (page: ConnectionArguments) => toConnection(storeRows, storeNode, page),
 
   moment: ({ id }: IdArgument) =>
-    momentNode(scope, requireFound(momentRows.find((moment) => moment.id === id))),
+    momentNode(context, requireFound(momentRows.find((moment) => moment.id === id))),
   moments({ near, ...page }: ConnectionArguments & { near?: boolean | null }) {
     const moments = momentRows
-      .filter((moment) => near === false || isNear(scope, moment))
-      .toSorted((a, b) => (distanceTo(scope, a) ?? 0) - (distanceTo(scope, b) ?? 0));
-    return toConnection(moments, (moment) => momentNode(scope, moment), page);
+      .filter((moment) => near === false || isNear(context, moment))
+      .toSorted((a, b) => (distanceTo(context, a) ?? 0) - (distanceTo(context, b) ?? 0));
+    return toConnection(moments, (moment) => momentNode(context, moment), page);
   },
 
   achievement({ id }: IdArgument) {
     const achievement = achievements.find(({ handle }) => handle === id);
-    return achievement ? achievementNode(scope, achievement) : null;
+    return achievement ? achievementNode(context, achievement) : null;
   },
   achievements({ filterKey, ...page }: ConnectionArguments & { filterKey?: string | null }) {
     const selected = achievements.filter(
-      (achievement) => !filterKey || isAchieved(scope, achievement) === (filterKey === 'ACHIEVED'),
+      (achievement) => !filterKey || isAchieved(context, achievement) === (filterKey === 'ACHIEVED'),
     );
-    return toConnection(selected, (achievement) => achievementNode(scope, achievement), page);
+    return toConnection(selected, (achievement) => achievementNode(context, achievement), page);
   },
 
   activities({ activityType, ...page }: ConnectionArguments & { activityType?: readonly string[] | null }) {
-    const activities = getActivities(scope).filter(
+    const activities = getActivities(context).filter(
       (activity) => !activityType?.length || isOfType(activity, activityType),
     );
     return toConnection(activities.toReversed(), (activity) => activity, page);

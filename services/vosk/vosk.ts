@@ -4,6 +4,7 @@ import { type Service, type ServiceRequest, sendJson } from '@services/core/serv
 import { type Store, stores } from '@services/storefront/store';
 import {
   defaultFieldResolver,
+  type GraphQLError,
   type GraphQLFieldResolver,
   getOperationAST,
   graphql,
@@ -11,13 +12,12 @@ import {
   parse,
 } from 'graphql';
 import { applyDrawingOutcomes } from './checkouts';
+import type { RequestContext } from './context';
 import type { Position } from './distance';
 import { findMember } from './members';
 import { createMutations } from './mutations';
 import { createQueries } from './queries';
-import { toResponseError } from './refuse';
 import { currentSchema } from './schema';
-import type { RequestContext } from './scope';
 import { createTokenMutations, findCustomerByAccessToken } from './tokens';
 
 const API_PATH = '/api/graphql';
@@ -70,6 +70,12 @@ function needsToken({ query, operationName }: GraphQLRequest): boolean {
   }
 }
 
+const toResponseError = ({ message, path, extensions }: GraphQLError) => ({
+  message,
+  path,
+  code: typeof extensions.code === 'string' ? extensions.code : 'GRAPHQL_ERROR',
+});
+
 async function execute(request: GraphQLRequest, rootValue: object) {
   const { data, errors } = await graphql({
     schema: currentSchema,
@@ -114,7 +120,7 @@ export const vosk: Service = {
     if (!customer) return refuse(401, 'UNAUTHORIZED');
     const member = findMember(session, customer);
     applyDrawingOutcomes(session, member);
-    const scope: RequestContext = {
+    const context: RequestContext = {
       session,
       shop: regionStores.shop,
       drawingStore: regionStores.drawing,
@@ -123,6 +129,6 @@ export const vosk: Service = {
       position: readPosition(request),
       origin: request.url.origin,
     };
-    sendJson(response, await execute(body, { ...createQueries(scope), ...createMutations(scope) }));
+    sendJson(response, await execute(body, { ...createQueries(context), ...createMutations(context) }));
   },
 };

@@ -1,4 +1,4 @@
-import { parseBase64UrlJson } from '@/commerce/customer-account/tokenPart';
+import { parseBase64UrlJson } from '@/commerce/customer-account/base64Url';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';

@@ -3,7 +3,7 @@ import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import type { Interception } from '@services/core/testSessions';
-import { allProducts, drawingProducts } from '@services/seed/products';
+import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { logError } from '@/core/logging/console';
@@ -60,23 +60,21 @@ afterAll(async () => {
 
 /** Returns all of the app's requests to the shop, by name. */
 async function listOperations(): Promise<typeof operations> {
-  const sources = await import('./storefront/currentShop');
   const { createDrawingCart } = await import('./storefront/drawingsStore');
-  const { createProductRequests } = await import('./storefront/productRequests');
-  const { createStoreClient } = await import('./storefront/storeClients');
+  const documents = await import('./storefront/products.documents');
+  const { fetchProduct, fetchProductIndex } = await import('./storefront/shop');
+  const { openDrawingsClient } = await import('./storefront/storeClients');
   const { fetchSuggestions, search } = await import('./search/search');
-  const { openBag } = await import('./storefront/cart/openBag');
-  const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
-  const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
+  const { shopBag } = await import('./storefront/cart/shopBag');
+  const { productQuery, productsQuery } = await import('./products/queries/fetchShopifyProduct');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerUpdate, fetchSavedAddresses } = await import('./customer-account/customerAccount');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');
   const { savedAddressesQuery } = await import('@/customer/account/addresses');
 
-  const integration = await sources.currentShop;
   const findProduct = async (isMatch: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of allProducts.filter(({ tags }) => isMatch(tags))) {
-      const product = await integration.fetchProduct({ id: handle });
+      const product = await fetchProduct(handle);
       const variant = product.variants?.find(({ available }) => available === isAvailable);
       if (variant) return { product, variant: variant.id };
     }
@@ -85,22 +83,25 @@ async function listOperations(): Promise<typeof operations> {
   const publicProduct = await findProduct((tags) => tags.includes('web-exclusive'));
   const memberProduct = await findProduct((tags) => tags.includes('drawing'));
   const soldOut = await findProduct(() => true, false);
-  const drawings = createProductRequests(createStoreClient(drawing.US));
-  const drawingProduct = await drawings.product(drawingProducts[0]?.handle ?? '');
+  const drawings = await (await openDrawingsClient()).request(documents.productsQuery, {
+    first: 1,
+    metafieldsIdentifiers: [],
+  });
+  const drawingProduct = drawings.products.edges[0]?.node;
 
   return {
-    'adding to the bag': async () =>
-      (await openBag()).add({ merchandiseId: publicProduct.variant, product: publicProduct.product }),
-    'adding a member product': async () =>
-      (await openBag()).add({ merchandiseId: memberProduct.variant, product: memberProduct.product }),
-    'adding a sold-out product': async () =>
-      (await openBag()).add({ merchandiseId: soldOut.variant, product: soldOut.product }),
-    'fetching the bag': async () => (await openBag()).fetch(),
-    'changing the bag': async () => (await openBag()).setQuantity(['gid://shopify/CartLine/none'], 2),
-    'fetching a product': () => fetchShopifyProduct({ productId: publicProduct.product.id }),
-    'fetching a missing product': () => fetchShopifyProduct({ productId: 'none' }),
-    'fetching products by id': () => fetchShopifyProducts({ productIds: [memberProduct.product.id] }),
-    'fetching a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
+    'adding to the bag': () =>
+      shopBag.add({ merchandiseId: publicProduct.variant, product: publicProduct.product }),
+    'adding a member product': () =>
+      shopBag.add({ merchandiseId: memberProduct.variant, product: memberProduct.product }),
+    'adding a sold-out product': () =>
+      shopBag.add({ merchandiseId: soldOut.variant, product: soldOut.product }),
+    'fetching the bag': () => shopBag.fetch(),
+    'changing the bag': () => shopBag.setQuantity(['gid://shopify/CartLine/none'], 2),
+    'fetching a product': () => productQuery(publicProduct.product.id).fetch(),
+    'fetching a missing product': () => productQuery('none').fetch(),
+    'fetching products by id': () => productsQuery([memberProduct.product.id]).fetch(),
+    'fetching a collection': () => fetchProductIndex({ id: 'mens-footwear' }),
     searching: () => search({ keyword: 'boots' }),
     suggestions: () => fetchSuggestions('boo'),
     'entering a drawing': () =>

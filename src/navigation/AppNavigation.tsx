@@ -1,4 +1,6 @@
 import { WebPageActionsContext } from '@framework/web-page/WebPageActions';
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
+import { announceScreenName } from '@platform/controls/screenName';
 import { updateAddressBar } from '@platform/device/links';
 import { hideSplash } from '@platform/device/splash';
 import { onSystemBack } from '@platform/device/systemBack';
@@ -6,11 +8,13 @@ import { registerNavigation } from '@platform/vendors/crashReporting';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { refetchStaleData } from '@/core/query/resume';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { getPathFromState } from '@/navigation/linking/getPathFromState';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { palette } from '@/theme/palettes';
-import { announceTitle } from './announceTitle';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
 import { RootStack } from './container/RootStack';
@@ -21,7 +25,6 @@ import { followLinks } from './deepLinks/followLinks';
 import { openWaitingLink } from './deepLinks/linkedScreens';
 import { createWebPageActions } from './deepLinks/pageLinks';
 import { markNavigationReady } from './deepLinks/readiness';
-import { handleScreenChange } from './handleScreenChange';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
 import { trackCurrentScreen } from './trackCurrentScreen';
@@ -62,14 +65,14 @@ function RootNavigator() {
         hideSplash();
         markNavigationReady();
         registerNavigation(navigationRef);
-        trackCurrentScreen(navigationRef);
+        trackCurrentScreen();
         // Another route may have become due while the container was loading.
         resetToDueRoute(gates);
         openWaitingLink(isGateDue);
       }}
       onStateChange={() => {
         handleScreenChange();
-        trackCurrentScreen(navigationRef);
+        trackCurrentScreen();
         syncAddressBar();
         resetAfterModal(gates);
         openWaitingLink(isGateDue);
@@ -107,4 +110,34 @@ function syncAddressBar(): void {
   const state = getRootState();
   const path = state && getPathFromState(state);
   if (path !== undefined) updateAddressBar(`/${path}`);
+}
+
+let visibleKey: string | undefined;
+
+/** If the visible screen has changed, blocks presses during the animation and refetches stale data. */
+function handleScreenChange(): void {
+  const key = navigationRef.getCurrentRoute()?.key;
+  if (key === visibleKey) return;
+  visibleKey = key;
+  blockAccidentalPresses();
+  setTimeout(refetchStaleData);
+}
+
+const hasTitle = g.object({ headerTitle: g.string().optional(), title: g.string().optional() });
+
+/** The delay for screens that set their title after they have opened. */
+const TITLE_DELAY_MS = 200;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Announces the visible screen to screen readers. */
+function announceTitle(): void {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    // A navigator still emits "options" events while it unmounts.
+    if (!navigationRef.isReady()) return;
+    const options = validate(navigationRef.getCurrentOptions(), hasTitle);
+    const title = options?.headerTitle ?? options?.title;
+    if (title) announceScreenName(title);
+  }, TITLE_DELAY_MS);
 }

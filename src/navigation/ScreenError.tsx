@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Announcement } from '@/components/ui/Announcement';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { FallbackBackground } from './FallbackBackground';
@@ -21,7 +20,7 @@ export const ScreenError = ({ message, onRetry }: Props) => (
         handleOnPress={onRetry}
         style={styles.button}
         text={i18n.string(keys.errors.retry)}
-        type={CTAButtonTypes.secondary}
+        type="secondary"
       />
     </View>
   </FallbackBackground>

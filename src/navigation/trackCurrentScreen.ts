@@ -1,14 +1,14 @@
 import { omitPrivateParameters } from '@/core/logging/privateParameters';
+import { redact } from '@/core/logging/redact';
 import { screenView } from '@/reports/analytics/screenView';
-import { startView } from '@/reports/monitoring/monitoring';
+import { startView } from '@/reports/monitoring';
 import { getFeedIndex } from './feedIndex';
 import { getPathFromState } from './linking/getPathFromState';
 import type { NavigatorState } from './linking/navigatorState';
-import type { navigationRef } from './navigationRef';
+import { getRootState, navigationRef } from './navigationRef';
 import { isRootTabName, type ScreenName } from './routes';
 
-type Container = typeof navigationRef;
-type Route = NonNullable<ReturnType<Container['getCurrentRoute']>>;
+type Route = NonNullable<ReturnType<typeof navigationRef.getCurrentRoute>>;
 
 /** Screens that are visible for a shorter time aren't reported, such as one that opens another at once. */
 const MIN_VISIBLE_MS = 100;
@@ -32,33 +32,27 @@ function getPage({ key, name, params }: Route, state: NavigatorState) {
   return { key, path: `/${getPathFromState(state) ?? name}` };
 }
 
-function report(container: Container): void {
-  if (!container.isReady()) return;
-  const route = container.getCurrentRoute();
-  const state = container.getRootState();
-  if (!route || !state || !isScreen(route.name)) return;
+function report(): void {
+  const state = getRootState();
+  const route = state && navigationRef.getCurrentRoute();
+  if (!route || !isScreen(route.name)) return;
   const { key, path } = getPage(route, state);
   if (key === lastKey) return;
-  const props = {
-    route: {
-      key,
-      name: route.name,
-      params: route.params && omitPrivateParameters(route.params),
-      data: { id: key, path },
-      meta: {
-        ...(lastKey !== undefined && { previousRouteKey: lastKey }),
-        ...(lastName !== undefined && { previousRouteName: lastName }),
-      },
-    },
+  // Sign-in links put secrets into the parameters.
+  const reportedPath = redact(path);
+  const parameters = {
+    previous_route_key: lastKey,
+    previous_route_name: lastName,
+    route_params: redact(route.params && omitPrivateParameters(route.params)),
   };
   lastKey = key;
   lastName = route.name;
-  if (!STORIES.includes(route.name)) screenView(props);
-  startView(props);
+  if (!STORIES.includes(route.name)) screenView(reportedPath, parameters);
+  startView(reportedPath, parameters);
 }
 
 /** Reports the visible screen, once each time it appears. */
-export function trackCurrentScreen(container: Container): void {
+export function trackCurrentScreen(): void {
   clearTimeout(timer);
-  timer = setTimeout(() => report(container), MIN_VISIBLE_MS);
+  timer = setTimeout(report, MIN_VISIBLE_MS);
 }

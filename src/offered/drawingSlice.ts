@@ -1,4 +1,5 @@
-import type { DrawingCartResponse, PartialDrawingEntry } from '@/records/loyalty/drawings';
+import type { CartCreateMutation } from '@/commerce/storefront/drawings.generated';
+import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { DrawingEntry, Money, Store } from '@/records/loyalty/records.generated';
 import { type Action, actionTypeGenerator } from './actionTypes';
 import type { APIResult } from './apiResult';
@@ -21,7 +22,7 @@ export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null
 
 export const drawingSliceActions = {
   createDrawingEntry: async<DrawingEntryResponse>('CREATE_DRAWING_ENTRY'),
-  createDrawingCart: async<DrawingCartResponse>('CREATE_CART'),
+  createDrawingCart: async<CartCreateMutation>('CREATE_CART'),
   getDrawingProductsPrices: async<DrawingPrices>('GET_DRAWING_PRODUCT_PRICES'),
   clearDrawingEntry: async('CLEAR_DRAWING_ENTRY'),
   clearDrawing: async('CLEAR_DRAWING'),
@@ -33,7 +34,7 @@ export type DrawingState = {
   drawingEntry: APIResult<DrawingEntryResponse>;
   drawingEntries: APIResult<DrawingEntriesResponse>;
   stores: APIResult<StoresResponse>;
-  drawingCart: APIResult<DrawingCartResponse>;
+  drawingCart: APIResult<CartCreateMutation>;
   drawingProductPrices: APIResult<DrawingPrices>;
 };
 

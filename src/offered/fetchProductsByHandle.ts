@@ -1,10 +1,9 @@
 import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
 import { toFullProduct } from '@/commerce/products/productRecords';
-import { currentShop } from '@/commerce/storefront/currentShop';
-import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
 import { productVariantsQuery } from '@/commerce/storefront/products.documents';
-import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { getProductVariables } from '@/commerce/storefront/shop';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
 
@@ -14,12 +13,11 @@ const HANDLES_PER_REQUEST = 30;
 /** Loads products with all details by handle, in the given order, without missing ones. */
 export async function fetchProductsByHandle(handles: readonly string[]): Promise<FullProduct[]> {
   if (!handles.length) return [];
-  const shop = await currentShop;
-  const variables = { ...(await getRequestContext()), metafieldsIdentifiers };
+  const variables = await getProductVariables();
   const products: FullProduct[] = [];
   for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
     const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
-    const response = await shop.client.request(buildProductsByHandlesQuery(batch.length), {
+    const response = await requestShop(buildProductsByHandlesQuery(batch.length), {
       ...variables,
       ...createNumberedVariables('h', batch),
     });
@@ -27,7 +25,7 @@ export async function fetchProductsByHandle(handles: readonly string[]): Promise
       const node = response[`p${index}`];
       if (!node) continue;
       const product = await withAllVariants(node, (from) =>
-        shop.client.request(productVariantsQuery, { ...variables, ...from }),
+        requestShop(productVariantsQuery, { ...variables, ...from }),
       );
       products.push(toFullProduct(product));
     }

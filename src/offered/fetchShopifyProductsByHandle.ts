@@ -1,11 +1,11 @@
 import { keepPreviousData } from '@tanstack/react-query';
-import { loadProducts } from '@/commerce/products/queries/loadProducts';
-import { cacheProduct, getProductsKey } from '@/commerce/products/queries/productCache';
+import { cacheProduct, getProductsKey } from '@/commerce/products/queries/cachedProducts';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { duringSession } from '@/core/session/session';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { fetchProductsByHandle } from './fetchProductsByHandle';
+import { loadProducts } from './loadProducts';
 
 const getHandle = ({ id, slug }: FullProduct) => slug || id;
 

@@ -4,7 +4,7 @@ import { getStorageValue } from '@/core/storage/storage';
 import { usStates } from './usStates';
 
 /** The code of the region is that of the US. */
-export { isCountryInWW as inWWRegion } from '@/core/locale/helpers';
+export const inWWRegion = (code: Maybe<string>): boolean => code === 'US';
 
 type Maybe<T> = T | null | undefined;
 

@@ -6,9 +6,9 @@ connectApp();
 
 test('the shop’s data source can change the bag', async () => {
   injectStore();
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
   const { openBagSource } = await import('./openBagSource');
-  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
+  const { products } = await fetchProductIndex({ id: 'mens' });
   const variants = products.flatMap(({ variants }) => variants?.find(({ available }) => available) ?? []);
   const [first, second] = variants.map(({ id }) => ({ merchandiseId: id }));
   if (!first || !second) throw new Error('The shop has no such products.');

@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
 import { defaultCurrency } from '@/commerce/products/money';

@@ -4,9 +4,9 @@ const services = connectApp();
 
 test('products by handle take one request for thirty, and none the next time', async () => {
   const { fetchShopifyProductsByHandle: fetch } = await import('./fetchShopifyProductsByHandle');
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
   const page = { id: 'mens', pageData: { limit: 30 } };
-  const { products } = await (await currentShop).fetchProductIndex(page);
+  const { products } = await fetchProductIndex(page);
   const handles = products.map(({ slug }) => slug).toReversed();
   const countRequests = async () =>
     (await services.getReceivedRequests()).filter(({ body }) => body.includes('productsByHandles')).length;

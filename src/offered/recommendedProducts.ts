@@ -1,8 +1,7 @@
 import { normalizers } from '@framework/offered/commerce-datasource';
 import type { ProductFragment } from '@framework/offered/commerce-datasource/operations/responses.generated';
-import type { LegacyImage } from '@framework/shop-records/legacy/LegacyProduct';
-import { type CurrencyValue, validateOriginalPrice } from '@framework/storefront-api/prices';
-import { readPriceRange } from '@/commerce/products/priceRange';
+import type { CommerceImage } from '@framework/shop-records/CommerceProduct';
+import { type CurrencyValue, normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 
@@ -16,7 +15,7 @@ export type RecommendedProduct = {
   available: boolean;
   title: string;
   handle: string;
-  images: LegacyImage[];
+  images: CommerceImage[];
   /** The lowest price of the product's variants; `originalPrice` is the highest, if that differs. */
   price?: CurrencyValue;
   originalPrice?: CurrencyValue;
@@ -25,15 +24,15 @@ export type RecommendedProduct = {
 
 /** Converts a recommended product. The highest price becomes the original price. */
 export async function recommendedProduct(node: Node): Promise<RecommendedProduct> {
-  const { maxPrice, minPrice } = readPriceRange(node);
+  const price = normalizePrice(node.priceRange.minVariantPrice);
   return {
     id: node.id,
     available: node.availableForSale,
     title: node.title,
     handle: node.handle,
     images: node.images.edges.map((edge) => normalizers.imageFromNode(edge.node)),
-    price: minPrice,
-    originalPrice: validateOriginalPrice(maxPrice, minPrice),
+    price,
+    originalPrice: validateOriginalPrice(normalizePrice(node.priceRange.maxVariantPrice), price),
     tags: validate(node.tags, isStringArray),
   };
 }

@@ -5,8 +5,8 @@ connectApp();
 
 test("a shopper's own product is added to the wishlist and removed again", async () => {
   const { useWishlist } = await import('./useWishlist');
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens' });
   const wishlist = runHook(() => useWishlist({ product: products[0] }));
   await wishlist.until(({ isInWishlist }) => isInWishlist === false);
   await wishlist.getCurrent().setInWishlist('add');

@@ -41,7 +41,7 @@ export async function allowKlaviyoForms(): Promise<void> {
   await allowForms(FORM_SESSION_SECONDS);
 }
 
-export const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer): MarketingProfile => ({
+const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer): MarketingProfile => ({
   externalId: id,
   ...(email && { email }),
   ...(firstName && { firstName }),

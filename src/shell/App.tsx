@@ -2,10 +2,9 @@ import { GestureRoot } from '@platform/controls/gestureRoot';
 import { CheckoutSheetProvider } from '@platform/vendors/checkoutSheet';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
+import { ToastHost } from '@/components/ui/showToast/ToastHost';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { AppNavigation } from '@/navigation/AppNavigation';
-import { ToastProvider } from '@/navigation/ToastProvider';
-import { DatadogProvider } from '@/reports/monitoring/DatadogProvider';
 import { InStoreSheet } from '@/screens/discover/inStore/InStoreSheet';
 import { store } from '@/state/store';
 import { HooksProvider } from './HooksProvider';
@@ -15,16 +14,13 @@ export const App = () => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <StoreProvider store={store}>
         <QueryProvider>
-          <DatadogProvider>
-            <ToastProvider>
-              <CheckoutSheetProvider>
-                <HooksProvider>
-                  <AppNavigation />
-                  <InStoreSheet />
-                </HooksProvider>
-              </CheckoutSheetProvider>
-            </ToastProvider>
-          </DatadogProvider>
+          <CheckoutSheetProvider>
+            <HooksProvider>
+              <AppNavigation />
+              <InStoreSheet />
+            </HooksProvider>
+          </CheckoutSheetProvider>
+          <ToastHost />
         </QueryProvider>
       </StoreProvider>
     </SafeAreaProvider>

@@ -1,7 +1,6 @@
 import { combineReducers } from 'redux';
 import { initialFlags } from '@/core/store/flags';
-import type { Action } from './actions';
-import { type RootState, reducers } from './store';
+import { type Action, type RootState, reducers } from './store';
 
 const reduce = combineReducers(reducers);
 
@@ -72,7 +71,6 @@ test("signing out resets the customer's state, but not the device's", () => {
   const state = run(
     { type: 'account/loaded', customer: ada },
     { type: 'cart/loaded', cart: bag },
-    { type: 'loyalty/smsConsentSubmitted', isSubscribed: true },
     { type: 'flags/changed', changes: { ...device, activeIconId: '3', lastZoneInfo: {} } },
     { type: 'auth/signedOut' },
   );

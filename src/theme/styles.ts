@@ -1,6 +1,6 @@
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { darkMode, lightMode, type Palette } from './palettes';
-import { useTheme } from './ThemeProvider';
+import { type ScreenTheme, useTheme } from './ThemeProvider';
 
 type NamedStyles<T> = { [K in keyof T]: ViewStyle | TextStyle | ImageStyle };
 
@@ -15,16 +15,15 @@ export function createStyles<T extends NamedStyles<T>>(
     : () => StyleSheet.create(styles);
 }
 
-export const getPalette = (themeName?: string): Palette => (themeName === 'dark' ? darkMode : lightMode);
+export const getPalette = (theme?: ScreenTheme): Palette => (theme === 'dark' ? darkMode : lightMode);
 
-/** Returns the styles for the given theme, or else for the nearest provider's. */
-export function useStyles<T>(
-  factory: StyleFactory<T>,
-  themeName?: string,
-): { palette: Palette; styles: T; theme?: string } {
+/** Returns the styles and the palette of a theme, by default the nearest provider's. */
+export function useStyles<T>(factory: StyleFactory<T>, themeName?: ScreenTheme) {
   const nearest = useTheme();
   const theme = themeName ?? nearest;
   const palette = getPalette(theme);
-  const styles = factory(palette);
-  return theme ? { palette, styles, theme } : { palette, styles };
+  return { palette, styles: factory(palette), theme };
 }
+
+/** Returns the palette of the nearest theme. */
+export const usePalette = (): Palette => getPalette(useTheme());

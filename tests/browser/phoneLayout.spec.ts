@@ -6,8 +6,8 @@ import { followLink } from '@tests/harness/followLink';
 import { openForYou, pageContent, publishPost } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, openAs, passGate } from '@tests/harness/signIn';
 import { scrollToButton } from './feed/navigation';
-import { BARS } from './phoneLayout/bars';
 import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
+import { BARS } from './phoneLayout/findCovered';
 
 /*
  * Compares the layouts of a phone and a browser. Phones have another layout engine, which interprets some styles

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/testSessions';
-import { controlServices, type ServiceControls } from '@services/testing/controlServices';
+import { controlServices, type ServiceControls } from '@services/testing/connectServices';
 import type { Browser, Page } from 'playwright-core';
 import { createQRCodeVideo } from './createQRCodeVideo';
 import { type PageLog, recordPage, savePageLogs } from './pageLog';

@@ -38,8 +38,8 @@ test.each([
   async (path, ...expectedOrder) => {
     await openScreen(path, 'june');
     if (path === '/cart') {
-      const { currentShop } = await import('@/commerce/storefront/currentShop');
-      const product = await (await currentShop).fetchProduct({ id: 'wadden-runner-pine' });
+      const { fetchProduct } = await import('@/commerce/storefront/shop');
+      const product = await fetchProduct('wadden-runner-pine');
       await act(() => addToCart(product.variants[2]?.id ?? '', product));
     }
     // The button requires a size, unless one is selected or the member's own has loaded by now.

@@ -1,5 +1,4 @@
-import '@tests/setup/localNames';
-import '@tests/setup/timers';
+import '@tests/setup/node';
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';

@@ -103,7 +103,7 @@ async function expectRendered(rendered: ReactElement) {
   await pressAll();
   expect(listInvalidProps()).toEqual([]);
   expect(invalidStoreValues.splice(0)).toEqual([]);
-  expect(error).not.toHaveBeenCalledWith('A block of the feed could not be drawn.', expect.anything());
+  expect(error).not.toHaveBeenCalledWith('A block of the feed could not be rendered.', expect.anything());
 }
 
 test.each(values)(

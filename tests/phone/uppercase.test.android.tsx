@@ -1,7 +1,7 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { Button } from '@framework/ui-kit/Button/Button';
+import { Button } from '@framework/ui-kit/Button';
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from '@/components/ui/Text/Text';
@@ -23,7 +23,7 @@ test.each<[string, ReactElement]>([
       Sign in
     </Text>,
   ],
-  ['a button of the kit', <Button key="" title="Sign in" titleStyle={style} />],
+  ['a button of the kit', <Button key="" palette={{}} title="Sign in" titleStyle={style} />],
   ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={style} />],
   ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={style} />],
   ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: style }} />],

@@ -1,7 +1,6 @@
 import 'fake-indexeddb/auto';
 import { webcrypto } from 'node:crypto';
-import './localNames';
-import './timers';
+import './node';
 
 /* Browser APIs that Node.js lacks, so that the platform's browser modules run in tests. */
 

@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { type ProductIds, SALE_RULE } from './app';
-import type { Outcome } from './expectedQuantities';
+import type { Outcome } from './memory';
 import type { Shopper } from './Shopper';
 import type { ActionName, Step } from './session';
 

@@ -5,9 +5,9 @@ import type { TestServices } from '@services/testing/connectServices';
 import { payForCart } from '@services/testing/payForCart';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
-import type { Outcome } from './expectedQuantities';
 import { openFeed } from './feed';
 import { openLists } from './lists';
+import type { Outcome } from './memory';
 import { openPages } from './page';
 import { inspectAll } from './traces';
 
@@ -38,9 +38,9 @@ const productsByRegion = new Map<REGION, Promise<ProductIds[]>>();
 
 async function fetchProducts(): Promise<ProductIds[]> {
   const selected: ProductIds[] = [];
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProduct } = await import('@/commerce/storefront/shop');
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes('web-exclusive'))) {
-    const { id, variants } = await (await currentShop).fetchProduct({ id: handle });
+    const { id, variants } = await fetchProduct(handle);
     const variant = variants?.find(({ available }) => available);
     if (variant) selected.push({ handle, productId: id, variantId: variant.id });
     if (selected.length === 2) break;

@@ -1,6 +1,6 @@
 import { postsByFeedType } from '@services/engagement/magazine/magazine';
 import type { TestServices } from '@services/testing/connectServices';
-import type { Outcome } from './expectedQuantities';
+import type { Outcome } from './memory';
 
 /* The feed, as a shopper uses it. */
 
@@ -18,7 +18,7 @@ type Block<T> = {
 
 export async function openFeed(services: TestServices) {
   const { env } = await import('@framework/env/env');
-  const { engagementService: api } = await import('@framework/engagement/services');
+  const { engagementService: api } = await import('@framework/engagement/service/EngagementService');
   const { TarvikService } = await import('@framework/engagement/service/TarvikService');
   const { runHook } = await import('@tests/harness/runHook');
 
@@ -33,7 +33,7 @@ export async function openFeed(services: TestServices) {
   /** Answers a post's question. The shopper relies only on what the post then shows. */
   async function answerQuestion<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Outcome> {
     // Only a shopper who has seen a post has a profile.
-    if (!(await api.getProfile())) return 'failed';
+    if (!(await api.getProfileId().catch(() => undefined))) return 'failed';
     const block = runHook(useBlock);
     pendingWrite = undefined;
     press(await block.until(isReady));
@@ -47,7 +47,7 @@ export async function openFeed(services: TestServices) {
 
   return {
     /** Returns the attributes that select the feed's content, and the data for its text. */
-    getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
+    getReader: () => [TarvikService.userAttributes, TarvikService.dynamicData],
     /** Returns all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {
       const { useReportDeviceAttributes } = await import(
@@ -67,13 +67,13 @@ export async function openFeed(services: TestServices) {
       });
       // The feed also has posts of the app itself, with the customer's own data.
       await Promise.allSettled([voskOrdersQuery().fetch(), myDrawingsQuery().fetch()]);
-      await feed.until(({ isLoading }) => !isLoading);
+      await feed.until(({ status }) => status !== 'loading');
       feed.close();
       return [...visiblePosts];
     },
     /** Likes a post, or removes the like. */
     async like(segmentationKey: string) {
-      const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
+      const { useLike } = await import('@framework/engagement/blocks/interactive/useAnswer');
       let isLiked = false;
       const outcome = await answerQuestion({
         useBlock: () => useLike({ likeData: { segmentationKey } }),
@@ -87,7 +87,7 @@ export async function openFeed(services: TestServices) {
       return { isLiked, outcome };
     },
     async vote(segmentationKey: string, values: readonly string[], pick: number): Promise<Outcome> {
-      const { useQuestion } = await import('@framework/engagement/blocks/interactive/useQuestion');
+      const { useQuestion } = await import('@framework/engagement/blocks/interactive/useAnswer');
       const questionData = { answers: values.map((value) => ({ value })), segmentationKey };
       return answerQuestion({
         useBlock: () => useQuestion({ questionData }, 'poll-clicked').answers[pick],
@@ -98,8 +98,8 @@ export async function openFeed(services: TestServices) {
     },
     /** Returns the answers that the service has stored. */
     async readAnswers(): Promise<string[]> {
-      const id = await api.getProfile();
-      const profile = await services.fetch(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);
+      const id = await api.getProfileId();
+      const profile = await services.fetch(`${baseURL}/Profiles/${encodeURIComponent(id)}`);
       const { attributes }: { attributes: Record<string, string[]> } = await profile.json();
       return Object.entries(attributes).flatMap(([key, values]) => values.map((value) => `${key}: ${value}`));
     },

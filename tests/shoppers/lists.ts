@@ -1,6 +1,6 @@
 import type { TestServices } from '@services/testing/connectServices';
 import type { Customer } from './app';
-import type { Outcome } from './expectedQuantities';
+import type { Outcome } from './memory';
 
 /* The lists that a member also changes on another device, which sends its requests without this app. */
 

@@ -1,6 +1,6 @@
 import type { TestServices } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
-import type { Outcome } from './expectedQuantities';
+import type { Outcome } from './memory';
 
 /** The retailer's published pages, as a shopper uses them. */
 export async function openPages(services: TestServices) {
@@ -9,17 +9,18 @@ export async function openPages(services: TestServices) {
   /** Opens a page that has the bag. */
   async function openBag() {
     const { createPageSources } = await import('@/screens/discover/shopForPages/createPageSources');
-    const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
-    const { StoreProvider, useInstance } = await import('@framework/app-builder/store/hooks');
-    const { useCartState } = await import('@framework/app-builder/integrations/cart/useCartState');
-    const store = createPageStore(createPageSources());
+    const { createPageStore, PageStoreContext, useInstance } = await import(
+      '@framework/app-builder/store/pageStore'
+    );
+    const { useCartState } = await import('@framework/app-builder/integrations/createCartInstance');
+    const value = createPageStore(createPageSources());
     return runHook(
       () => {
         const instance = useInstance('cart');
         const state = useCartState(instance);
         return instance && { ...instance, state };
       },
-      ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
+      ({ children }: PropsWithChildren) => createElement(PageStoreContext, { value }, children),
     );
   }
   const isSettled = ({ status }: { status: string }) => ['failure', 'success'].includes(status);

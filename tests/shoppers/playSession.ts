@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { TestServices } from '@services/testing/connectServices';
-import { controlServices } from '@services/testing/controlServices';
+import { controlServices, type TestServices } from '@services/testing/connectServices';
 import { actions, type RecordOutcome } from './actions';
 import type { Network } from './network';
 import { Shopper } from './Shopper';

@@ -1,6 +1,6 @@
-import { bind } from '@framework/app-builder/testing/bind';
 import { env } from '@framework/env/env';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
+import { bind } from '../testing/bind';
 import { component } from './previews/component';
 import { PublishedPage } from './previews/PublishedPage';
 import { strings } from './previews/strings';

@@ -2,7 +2,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { useLayoutEffect, useRef } from 'react';
 import { isEqual } from '../dql/pipes/isEqual';
 import { flushDrafts } from '../forms/inputs/useDraft';
-import { useAnchorRef } from './anchors';
+import { useAnchorRef } from './AnchorView';
 import type { CommonProps } from './commonProps';
 
 /** Returns a press handler that first commits the pending input of the page's text fields. */

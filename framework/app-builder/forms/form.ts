@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { ResolverContext } from '../dql/resolve/ResolverContext';
+import type { ResolverContext } from '../dql/resolve/readData';
 import type { ScopeWithPath } from '../dql/tokens';
 
 /** A field of a form, as its input registers it. */

@@ -1,7 +1,7 @@
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea, useDoubleTapGuard } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { useDQLData } from '../dql/binding/useDQL';
+import { useTaggedValue } from '../dql/binding/context';
 import { type Form, useForm } from './form';
 
 /** The props of a trigger that changes a field of the surrounding form. */
@@ -38,7 +38,7 @@ const BaseSetFormValueTrigger = ({ value, ...props }: FieldProps & { value?: str
 /** Submits the form if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
   const form = useForm();
-  const isValid = useDQLData('$(Form).isValid') === true;
+  const isValid = useTaggedValue('Form', 'isValid') === true;
   const isNewPress = useDoubleTapGuard();
   const submit = () => {
     if (isValid && isNewPress()) form?.submit();

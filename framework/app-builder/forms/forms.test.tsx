@@ -1,12 +1,11 @@
-import { PageFeedContext } from '@framework/app-builder/components/pageFeed';
-import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/testing/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { LinkTrigger, PageFeedContext } from '../components/feed';
 import { SerializableText } from '../components/primitives/SerializableText';
-import { LinkTrigger } from '../components/routing/linkTriggers';
 import { SelectiveContextProvider } from '../dql/binding/context';
+import { getVisibleTexts } from '../integrations/testing/responses';
 import { SerializableRepeater } from '../repeaters/SerializableRepeater';
+import { bind } from '../testing/bind';
 import { FormZone } from './FormZone';
 import {
   ResetFormValueTrigger,
@@ -14,8 +13,7 @@ import {
   SetFormValueTrigger,
   SubmitFormTrigger,
 } from './formTriggers';
-import { RadioButtonComponent } from './inputs/RadioButtonComponent';
-import { RadioGroupComponent } from './inputs/RadioGroupComponent';
+import { RadioButtonComponent, RadioGroupComponent } from './inputs/radioButtons';
 import { SerializableTextInput } from './inputs/SerializableTextInput';
 
 const renderText = (expression: string) => <SerializableText text={bind(expression)} />;

@@ -1,6 +1,4 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
-import { bind } from '@framework/app-builder/testing/bind';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import type { EngagementBlock } from '@framework/engagement/records';
@@ -11,6 +9,8 @@ import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { provideShop } from '../integrations/testing/provideShop';
+import { bind } from '../testing/bind';
 import { CreateContent } from './CreateContent';
 import { loadPage } from './loadPage';
 import { InvalidPageError } from './readPage';

@@ -1,10 +1,10 @@
+import { createObservableValue } from '@framework/state/createExternalState';
 import { renderAsync } from '@testing-library/react-native';
 import { Fragment } from 'react';
-import { AddToBagTrigger } from '../components/actions/AddToBagTrigger';
+import { AddToBagTrigger } from '../components/product/productTriggers';
 import { provideShop } from '../integrations/testing/provideShop';
 import { pressButton } from '../integrations/testing/renderPage';
-import { createStore } from '../store/createStore';
-import { CartZone } from '../zones/cart/CartZone';
+import { CartZone } from '../zones/cartZone';
 import { PageStoreProvider } from './PageStoreProvider';
 
 test.each([
@@ -18,7 +18,10 @@ test.each([
   provideShop({
     createPageSources: () => ({
       cart: {
-        shop: { addCartItem: refuse, cart: createStore({ status: 'success', payload: { items: [] } }) },
+        shop: {
+          addCartItem: refuse,
+          cart: createObservableValue({ status: 'success', payload: { items: [] } }),
+        },
       },
     }),
     showMessage: (message) => messages.push(message),

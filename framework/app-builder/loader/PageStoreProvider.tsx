@@ -1,18 +1,21 @@
-import type { PropsWithChildren } from 'react';
-import { AnchorsContext } from '../components/anchors';
-import { StoreProvider } from '../store/hooks';
-import { createPageStore } from './createPageStore';
+import { type PropsWithChildren, startTransition, useEffect, useReducer, useState } from 'react';
+import { AnchorsContext } from '../components/AnchorView';
+import { createPageStore, PageStoreContext } from '../store/pageStore';
 import { findShopForPages } from './shopForPages';
 
-let renderCount = 0;
-
-/** Provides a page's store. Each render creates a new store and resets the page, so the parent must memoize it. */
-export function PageStoreProvider({ children }: PropsWithChildren) {
-  'use no memo';
-  renderCount += 1;
+function PageStore({ children }: PropsWithChildren) {
+  const [store] = useState(() => createPageStore(findShopForPages()?.createPageSources()));
+  const [anchors] = useState(() => new Map());
   return (
-    <StoreProvider key={renderCount} store={createPageStore(findShopForPages()?.createPageSources())}>
-      <AnchorsContext value={new Map()}>{children}</AnchorsContext>
-    </StoreProvider>
+    <PageStoreContext value={store}>
+      <AnchorsContext value={anchors}>{children}</AnchorsContext>
+    </PageStoreContext>
   );
+}
+
+/** Provides a page's commerce data. The page starts anew when the customer or the prices change. */
+export function PageStoreProvider({ children }: PropsWithChildren) {
+  const [startCount, restart] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => findShopForPages()?.onInvalidate(() => startTransition(restart)), []);
+  return <PageStore key={startCount}>{children}</PageStore>;
 }

@@ -1,7 +1,7 @@
 import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { findComponent } from './componentTable';
-import { getBaseName, type NodeProps, type PageNode } from './PageNode';
+import { getBaseName, type NodeProps, type PageNode } from './readPage';
 
 /** Whether a component is inside an error boundary of the page, which then handles its errors. */
 const IsGuardedContext = createContext(false);

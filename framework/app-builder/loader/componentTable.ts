@@ -1,21 +1,21 @@
 import type { ComponentType } from 'react';
-import { AddToBagTrigger } from '../components/actions/AddToBagTrigger';
-import { AnchorTrigger } from '../components/actions/AnchorTrigger';
-import { SelectProductOptionTrigger } from '../components/actions/SelectProductOptionTrigger';
-import { LocalDynamicDataZone } from '../components/app/LocalDynamicDataZone';
-import { PortalOutlet } from '../components/app/PortalOutlet';
-import { InertTrigger } from '../components/InertTrigger';
-import { FilterTrigger } from '../components/index-zone/FilterTrigger';
+import { AnchorTrigger } from '../components/AnchorTrigger';
+import {
+  BackTrigger,
+  LinkOpacityTrigger,
+  LinkTrigger,
+  LocalDynamicDataZone,
+  PortalOutlet,
+} from '../components/feed';
+import { FilterTrigger, RemoveFilterTrigger } from '../components/index-zone/FilterTrigger';
 import { ProductIndexZone } from '../components/index-zone/ProductIndexZone';
 import { NextPageTrigger, PreviousPageTrigger } from '../components/index-zone/pageTriggers';
-import { RemoveFilterTrigger } from '../components/index-zone/RemoveFilterTrigger';
 import { SortTrigger } from '../components/index-zone/SortTrigger';
 import { AnimatedFlatList } from '../components/primitives/AnimatedFlatList';
+import { SerializableBackgroundImage, SerializableImage } from '../components/primitives/images';
 import { RootComponent } from '../components/primitives/RootComponent';
 import { SerializableAccordion } from '../components/primitives/SerializableAccordion';
-import { SerializableBackgroundImage } from '../components/primitives/SerializableBackgroundImage';
 import { SerializableDivider } from '../components/primitives/SerializableDivider';
-import { SerializableImage } from '../components/primitives/SerializableImage';
 import { SerializableProgressBar } from '../components/primitives/SerializableProgressBar';
 import { SerializableReviewIndicator } from '../components/primitives/SerializableReviewIndicator';
 import { SerializableSafeAreaView } from '../components/primitives/SerializableSafeAreaView';
@@ -26,27 +26,23 @@ import { SerializableView } from '../components/primitives/SerializableView';
 import { ProductZone } from '../components/product/ProductZone';
 import { ProductZoneV2 } from '../components/product/ProductZoneV2';
 import {
+  AddToBagTrigger,
   AddToCartTrigger,
   DecrementQuantityTrigger,
   IncrementQuantityTrigger,
   SelectOptionTrigger,
+  SelectProductOptionTrigger,
 } from '../components/product/productTriggers';
-import { BackTrigger, LinkOpacityTrigger, LinkTrigger } from '../components/routing/linkTriggers';
-import { RoutingZone } from '../components/routing/RoutingZone';
 import {
   RefinementSearchTrigger,
   RefinementTrigger,
   SortSearchTrigger,
   SortTriggerV2,
+  SubmitSearchTrigger,
 } from '../components/search/listingTriggers';
-import { ProductIndexTrigger } from '../components/search/ProductIndexTrigger';
-import { ProductIndexZoneV2 } from '../components/search/ProductIndexZoneV2';
+import { ProductIndexTrigger, ProductIndexZoneV2 } from '../components/search/ProductIndexZoneV2';
 import { SearchZone } from '../components/search/SearchZone';
-import { SubmitSearchTrigger } from '../components/search/SubmitSearchTrigger';
-import { TabContainer } from '../components/tabs/TabContainer';
-import { TabTrigger } from '../components/tabs/TabTrigger';
-import { TabView } from '../components/tabs/TabView';
-import { TabZone } from '../components/tabs/TabZone';
+import { TabContainer, TabTrigger, TabView, TabZone } from '../components/tabs';
 import { SerializableVideoBlock } from '../components/video/SerializableVideoBlock';
 import { SerializableWebView } from '../components/web/SerializableWebView';
 import { WebViewCheckout } from '../components/web/WebViewCheckout';
@@ -58,8 +54,7 @@ import {
   SetFormValueTrigger,
   SubmitFormTrigger,
 } from '../forms/formTriggers';
-import { RadioButtonComponent } from '../forms/inputs/RadioButtonComponent';
-import { RadioGroupComponent } from '../forms/inputs/RadioGroupComponent';
+import { RadioButtonComponent, RadioGroupComponent } from '../forms/inputs/radioButtons';
 import { SerializableTextInput } from '../forms/inputs/SerializableTextInput';
 import { SerializableRepeater } from '../repeaters/SerializableRepeater';
 import {
@@ -68,27 +63,28 @@ import {
   AccountPaymentMethodsZone,
   AccountZone,
   LogoutTrigger,
-} from '../zones/account/accountZones';
-import { CartProvider } from '../zones/cart/CartProvider';
-import { CartZone } from '../zones/cart/CartZone';
+} from '../zones/accountZones';
 import {
+  CartProvider,
+  CartZone,
   DecrementCartItemQuantityTrigger,
   IncrementCartItemQuantityTrigger,
   RemoveCartItemTrigger,
-} from '../zones/cart/cartItemTriggers';
-import { CategoryZone } from '../zones/category/CategoryZone';
-import { CategoryZoneV2 } from '../zones/category/CategoryZoneV2';
+} from '../zones/cartZone';
+import { CategoryZone, CategoryZoneV2 } from '../zones/categoryZones';
 import { ErrorBoundaryComponent } from '../zones/ErrorBoundaryComponent';
 import {
   ContentModelZone,
   ContentModelZoneV2,
+  InertTrigger,
   ProductGroupsZone,
   ProductListZone,
   ReviewsZone,
   ReviewsZoneV2,
+  RoutingZone,
 } from '../zones/emptyZones';
 import { EndpointZone } from '../zones/endpoint/EndpointZone';
-import { getBaseName } from './PageNode';
+import { getBaseName } from './readPage';
 
 /** All components that pages can use, by name. The table is loaded with the first visible page, not with the app. */
 export const componentTable: Readonly<Record<string, ComponentType<never>>> = {

@@ -1,9 +1,8 @@
-import { path } from '@framework/engagement/service/http';
+import { path } from '@framework/engagement/service/path';
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { componentTable, findComponent } from './componentTable';
-import type { PageNode } from './PageNode';
-import { readPage } from './readPage';
+import { type PageNode, readPage } from './readPage';
 
 export type PageRequest = {
   /** The app to which the page belongs. The app-builder calls it a "property". */
@@ -42,8 +41,8 @@ function downloadOnce({ appId, screenId }: PageRequest): Promise<PageNode> {
 const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
-/** Loads a published page, and returns a new object each time, so that the page starts anew. */
+/** Loads a published page. */
 export async function loadPage(request: PageRequest): Promise<PageNode> {
   const [page] = await Promise.all([downloadOnce(request), prepareComponents()]);
-  return { ...page };
+  return page;
 }

@@ -1,5 +1,4 @@
-import type { PageNode } from './PageNode';
-import { readPage } from './readPage';
+import { type PageNode, readPage } from './readPage';
 
 const read = (...components: readonly object[]) =>
   readPage(components.map((component, index) => ({ id: index, type: 'TextV1', ...component })));

@@ -1,7 +1,23 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries } from '@framework/guards/readers';
-import { dropNulls } from '@framework/ui-kit/props/dropNulls';
-import type { NodeProps, PageNode } from './PageNode';
+
+/** The props that a page sets on a component. The component checks those that it reads. */
+export type NodeProps = Readonly<Record<string, unknown>>;
+
+/** A component of a page, with its children. */
+export type PageNode = {
+  readonly id: string;
+  /** The name of the component with the version of the page, such as "SerializableTextV22". */
+  readonly type: string;
+  readonly props?: NodeProps;
+  readonly childObjects?: readonly PageNode[];
+};
+
+/**
+ * Removes the page's version from a type: "ProductZoneV2V22" becomes "ProductZoneV2", but "ProductZoneV2" becomes
+ * "ProductZone".
+ */
+export const getBaseName = (type: string): string => type.replace(/V(\d+|Next)$/, '');
 
 /** A component as the service returns it. The list is flat, and each component has the id of its parent. */
 type PublishedComponent = {
@@ -24,9 +40,10 @@ const RESERVED = ['children', 'id', 'key', 'ref'];
 
 /** Removes the props that a page has not set. They are null, or an empty list if an expression was cleared. */
 const readProps = (props: NodeProps): NodeProps =>
-  readEntries(dropNulls(props), (name, value) =>
-    RESERVED.includes(name) || (Array.isArray(value) && value.length === 0) ? undefined : value,
-  );
+  readEntries(props, (name, value) => {
+    const isUnset = value === null || (Array.isArray(value) && value.length === 0);
+    return isUnset || RESERVED.includes(name) ? undefined : value;
+  });
 
 /** Replaces a page without components. */
 const EMPTY_PAGE: PageNode = {

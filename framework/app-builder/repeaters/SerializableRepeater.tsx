@@ -1,19 +1,38 @@
-import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
 import { firstOf, ignored, readNumber, readText, recordOf } from '@framework/guards/readers';
+import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import type { ComponentProps } from 'react';
+import type { ListProps } from '../components/lists/ListProps';
+import { PageList } from '../components/lists/PageList';
+import { getRowKeys } from '../components/lists/rowKeys';
 import { SerializableGrid } from '../components/lists/SerializableGrid';
-import { SerializableList } from '../components/lists/SerializableList';
 import { SerializableVirtualList } from '../components/lists/SerializableVirtualList';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { SerializableCarousel } from './SerializableCarousel';
+import { isExpression } from '../dql/resolve/isToken';
+import { useIterableContext } from '../zones/shared/ZoneContent';
+import { makeRenderItem } from './makeRenderItem';
 
-type Props = ComponentProps<typeof SerializableCarousel> &
+type CarouselProps = ListProps & Omit<ComponentProps<typeof MultiCarousel>, keyof ListProps | 'renderItem'>;
+
+/** Lays out the items horizontally, on pages that the shopper swipes. */
+function SerializableCarousel({ children, data, itemsPerPage, ...rest }: CarouselProps) {
+  const items = useIterableContext(data);
+  const keys = getRowKeys(items);
+  return (
+    <MultiCarousel
+      data={items}
+      itemsPerPage={typeof itemsPerPage === 'number' ? itemsPerPage : undefined}
+      keyExtractor={(_, index) => keys[index] ?? ''}
+      renderItem={makeRenderItem(children)}
+      {...rest}
+    />
+  );
+}
+
+type Props = CarouselProps &
   ComponentProps<typeof SerializableGrid> &
   ComponentProps<typeof SerializableVirtualList> & {
     /** The layout of the items: "carousel", "grid" or "list", or else a list that renders only the visible items. */
     type?: string;
-    /** Not used, but some pages still set it. */
-    insertEveryValues?: readonly unknown[];
   };
 
 /** Renders its children for every item of its data, or else of the list that the surrounding zone provides. */
@@ -24,7 +43,7 @@ function BaseSerializableRepeater({ type, ...list }: Props) {
     case 'grid':
       return <SerializableGrid {...list} />;
     case 'list':
-      return <SerializableList {...list} />;
+      return <PageList {...list} columns={1} />;
     default:
       return <SerializableVirtualList {...list} />;
   }
@@ -32,7 +51,6 @@ function BaseSerializableRepeater({ type, ...list }: Props) {
 
 export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   data: 'list',
-  insertEveryValues: 'list',
   autoFit: 'boolean',
   autoplay: 'boolean',
   centerMode: 'boolean',
@@ -50,8 +68,8 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   carouselController: ignored,
   columnWidthTable: recordOf((_, width) => readNumber(width)),
   featuredItemsKey: firstOf(readText, (value) => (isExpression(value) ? value : undefined)),
-  itemsAreEqual: ignored,
-  itemUpdated: ignored,
-  nextArrowOnBlur: ignored,
-  prevArrowOnBlur: ignored,
+  // Only the app's own carousels have these props.
+  nextLabel: ignored,
+  noSnap: ignored,
+  prevLabel: ignored,
 });

@@ -1,8 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, type ReactNode, useContext } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
-import { emptyArray } from '../zones/shared/emptyArray';
-import { IterableContext } from '../zones/shared/iterableContext';
+import { emptyArray, IterableContext } from '../zones/shared/ZoneContent';
 import { findProductId, isColorOf } from './findProductId';
 import {
   ListedColorProvider,

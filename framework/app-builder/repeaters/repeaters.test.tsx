@@ -1,5 +1,3 @@
-import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
-import { bind } from '@framework/app-builder/testing/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';
@@ -9,6 +7,8 @@ import {
   SelectOptionTrigger,
 } from '../components/product/productTriggers';
 import { SelectiveContextProvider } from '../dql/binding/context';
+import { getVisibleTexts } from '../integrations/testing/responses';
+import { bind } from '../testing/bind';
 import { SerializableRepeater } from './SerializableRepeater';
 
 type Props = ComponentProps<typeof SerializableRepeater>;

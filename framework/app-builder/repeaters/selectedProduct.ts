@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { createContext } from 'react';
 import { isVariantId } from './findProductId';
 
@@ -63,36 +64,6 @@ export function selectRecord(product: Product, record: Product): Product {
   return selectOption(product, String(option.name ?? option.id), record.value);
 }
 
-/** Marks the option values of a product that are available. Only `ProductZone` and other old zones read this. */
-function markAvailableOptions(product: Product): readonly unknown[] {
-  const availableVariants = getList(product.variants).filter(
-    (each) => isObject(each) && each.available !== false,
-  );
-  return getList(product.options).map((option) => {
-    if (!isObject(option)) return option;
-    const values = getList(option.values).map((value) =>
-      isObject(value) && 'available' in value
-        ? {
-            ...value,
-            available: selectVariants(availableVariants, { [String(option.name)]: value.value }).length > 0,
-          }
-        : value,
-    );
-    return { ...option, values };
-  });
-}
-
-/** Sets whether a product is orderable, from `available`, and which option values are available, from its variants. */
-export function markAvailability<P extends Product>(product: P): P {
-  const { available, inventory } = product;
-  return {
-    ...product,
-    ...(isObject(inventory) &&
-      'orderable' in inventory && { inventory: { ...inventory, orderable: available } }),
-    options: markAvailableOptions(product),
-  };
-}
-
 /** Creates the initial state of a product. The shop's `quantity` is the stock, not the selected quantity. */
 export const createProductState = (product: Product) => ({
   id: '',
@@ -105,21 +76,19 @@ export const createProductState = (product: Product) => ({
 
 /** Creates a product of which the shopper selects options and a quantity. */
 export function createSelectedProduct(initial: Product) {
-  let product = createProductState(initial);
-  const listeners = new Set<() => void>();
-  const change = (changes: Product) => {
-    product = { ...product, ...changes };
-    for (const listener of listeners) listener();
-  };
-  const getProduct = (): Product => product;
+  const {
+    getState: getProduct,
+    setState,
+    subscribe,
+  } = createObservableValue<Product>(createProductState(initial));
   return {
     getProduct,
     getAddition: getProduct,
-    changeQuantity: (difference: number) => change({ quantity: Math.max(1, product.quantity + difference) }),
-    selectOption: (name: string, value?: unknown) => change(selectOption(product, name, value)),
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
+    changeQuantity(difference: number) {
+      const product = getProduct();
+      setState({ ...product, quantity: Math.max(1, Number(product.quantity) + difference) });
     },
+    selectOption: (name: string, value?: unknown) => setState(selectOption(getProduct(), name, value)),
+    subscribe,
   };
 }

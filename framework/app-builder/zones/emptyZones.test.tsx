@@ -1,9 +1,9 @@
-import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
-import { getVisibleTexts } from '@framework/app-builder/integrations/testing/responses';
-import type { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { bind } from '@framework/app-builder/testing/bind';
 import { SerializableText } from '../components/primitives/SerializableText';
+import { renderPage } from '../integrations/testing/renderPage';
+import { getVisibleTexts } from '../integrations/testing/responses';
 import { findComponent } from '../loader/componentTable';
+import type { SerializableRepeater } from '../repeaters/SerializableRepeater';
+import { bind } from '../testing/bind';
 
 test.each([
   ['AccountAddressesZone', {}, 'idle', '{{ $(AccountZone).addresses.length }}', '0'],

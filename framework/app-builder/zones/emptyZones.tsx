@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { AnchorView } from '../components/AnchorView';
 import type { CommonProps } from '../components/commonProps';
+import { TriggerArea } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { emptyArray } from './shared/emptyArray';
-import { useIterableContext } from './shared/iterableContext';
+import { SelectiveContextProvider } from '../dql/binding/context';
 import { type DataSourceSelection, dataSourceSelection } from './shared/useDataSource';
-import { ZoneContent } from './shared/ZoneContent';
+import { emptyArray, useIterableContext, ZoneContent } from './shared/ZoneContent';
 
 /* Zones for data that pages of this app can't get, such as reviews. They always show the children for one state. */
 
@@ -99,6 +99,18 @@ function BaseReviewsZoneV2({ reviewListId, ...zone }: CommonProps & { reviewList
   return <EmptyZone {...zone} content={content} />;
 }
 
+/** Provides the page's route. It is empty, since pages are shown in posts. */
+const BaseRoutingZone = ({ children, ...view }: CommonProps) => (
+  <AnchorView {...view}>
+    <SelectiveContextProvider tags={ROUTE_TAGS} value={NO_ROUTE}>
+      {children}
+    </SelectiveContextProvider>
+  </AnchorView>
+);
+
+const ROUTE_TAGS = ['RoutingZone'];
+const NO_ROUTE = {};
+
 export const ContentModelZone = bindComponent(BaseContentModelZone, {
   layoutDataSource: dataSourceSelection,
 });
@@ -110,3 +122,10 @@ export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {
 export const ProductListZone = bindComponent(BaseProductListZone, {});
 export const ReviewsZone = bindComponent(BaseReviewsZone, {});
 export const ReviewsZoneV2 = bindComponent(BaseReviewsZoneV2, { reviewListId: 'text' });
+export const RoutingZone = bindComponent(BaseRoutingZone, {});
+
+/** A button for something that pages of this app can't do, such as sending a review. */
+export const InertTrigger = bindComponent(
+  (area: CommonProps) => <TriggerArea {...area} onPress={() => {}} />,
+  {},
+);

@@ -1,9 +1,9 @@
-import type { EngagementBlock, Story } from '@framework/engagement/records';
 import { isObject } from '@framework/guards/isObject';
 import { eachOf, fieldsOf, firstOf, oneOf, type Reader, readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import type { Role, ViewStyle } from 'react-native';
+import type { EngagementBlock, Story } from '../records';
 
 /* Readers for fields that many block types share. */
 

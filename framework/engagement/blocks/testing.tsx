@@ -7,7 +7,7 @@ import {
   type EngagementContextValue,
 } from '../render/contexts';
 import { renderBlockList } from '../render/renderBlock';
-import { plausibleService } from '../services';
+import { plausibleService } from '../service/PlausibleService';
 import { defaultBlockComponents } from './registry';
 
 type Options = {
@@ -26,7 +26,7 @@ export async function renderBlocks(
   const trackClickEvent = jest.spyOn(plausibleService, 'trackClickEvent').mockReset().mockImplementation();
   const post = { contentType: 'feed', id: 'p1', name: 'Spring' };
   render(
-    <EngagementContext value={{ ...post, handleAction, ...context }}>
+    <EngagementContext value={{ post, handleAction, ...context }}>
       <CardContext value={card}>
         {renderBlockList(defaultBlockComponents, private_blocks, () => ({ reportsClicks: true, ...shared }))}
       </CardContext>

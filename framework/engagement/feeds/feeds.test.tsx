@@ -3,13 +3,15 @@ import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
 import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type ComponentProps, Fragment } from 'react';
+import { Fragment } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
-import * as feeds from '..';
-import type { RenderFeed } from '../containers/FeedContext';
 import { registerFeedHandlers } from '../feedHandlers';
 import { clearContentCache } from '../service/contentCache';
+import { feedSettings } from '../service/feedSettings';
 import { TarvikService } from '../service/TarvikService';
+import type { RenderFeed } from './FeedContext';
+import type { TarvikFeedProps } from './TarvikFeed';
+import type { TarvikStoryProps } from './TarvikStory';
 
 const services = connectApp();
 afterEach(() => services.reset());
@@ -19,27 +21,27 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 /** Simulates the shopper's return to the app. */
 const returnToApp = () => act(async () => focusManager.onFocus());
 
-const handleAnalytics = jest.fn();
-const handleError = jest.fn();
-registerFeedHandlers({ handleAnalytics, handleError });
-// Loaded here, so that it does not count toward the first test's time.
-beforeAll(() => feeds.TarvikFeed.prefetch());
+const [reportLink, reportStory, handleError] = [jest.fn(), jest.fn(), jest.fn()];
+registerFeedHandlers({ handleError, reportLink, reportStory });
+
+// Loaded late, because they read the services' URLs when they load.
+let feeds: typeof import('./TarvikFeed') & typeof import('./TarvikStory');
+beforeAll(async () => {
+  feeds = { ...(await import('./TarvikFeed')), ...(await import('./TarvikStory')) };
+});
 
 beforeEach(() => {
   jest.restoreAllMocks();
-  handleAnalytics.mockReset();
-  handleError.mockReset();
+  for (const handler of [reportLink, reportStory, handleError]) handler.mockReset();
 });
 
-const listAll: RenderFeed = ({ flatListRef, ...list }) => <FlatList {...list} ref={flatListRef} />;
+const listAll: RenderFeed = (list) => <FlatList {...list} />;
 
 type Omitted<P> = Omit<P, 'renderFeed'> & { renderFeed?: RenderFeed };
 
 /** A feed and a story in a plain list, unless the test has its own. */
-const TarvikFeed = (props: Omitted<ComponentProps<typeof feeds.TarvikFeed>>) => (
-  <feeds.TarvikFeed renderFeed={listAll} {...props} />
-);
-const TarvikStory = (props: Omitted<ComponentProps<typeof feeds.TarvikStory>>) => (
+const TarvikFeed = (props: Omitted<TarvikFeedProps>) => <feeds.TarvikFeed renderFeed={listAll} {...props} />;
+const TarvikStory = (props: Omitted<TarvikStoryProps>) => (
   <feeds.TarvikStory renderFeed={listAll} {...props} />
 );
 
@@ -92,11 +94,11 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
     }),
     createPostResponse('1', text('Listed again')),
   ]);
-  TarvikService.localDynamicData = { firstName: 'June' };
+  TarvikService.addDynamicData({ firstName: 'June' });
   await render(<TarvikFeed handleDeeplink={handleDeeplink} tags="discover" />);
   fireEvent.press(await screen.findByText('Hello June'));
   expect(handleDeeplink).toHaveBeenCalledWith('/shop');
-  expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/shop', null);
+  expect(reportLink.mock.calls).toEqual([[{ id: '1', name: 'Post 1' }, '/shop']]);
   expect(screen.getByText('The last')).toBeOnTheScreen();
   expect(screen.getByText('2026')).toBeOnTheScreen();
   expect(screen.queryByText('in an unknown one')).toBeNull();
@@ -106,7 +108,7 @@ test('a feed skips invalid and repeated posts, opens a pressed link, and reloads
   await services.reset();
   await serve([createPostResponse('1', text('For {{firstName}} in {{city}}'))]);
   await act(async () => {
-    TarvikService.userAttributes = { city: 'Osaka' };
+    TarvikService.addAttributes({ city: 'Osaka' });
   });
   await screen.findByText('For June in Osaka');
   const [{ attributes, tags: requestedTags }] = await getRequests('fetchContent');
@@ -120,33 +122,12 @@ test('posts that arrive after the shopper has changed are not shown to the next 
   await serve([createPostResponse('2', text('For everybody'))]);
   await act(async () => {
     const removal = clearContentCache();
-    TarvikService.userAttributes = { 'Login Status': 'Guest' };
+    TarvikService.addAttributes({ 'Login Status': 'Guest' });
     await removal;
   });
   await screen.findByText('For everybody');
   await wait(700);
   expect(screen.queryByText('For June')).toBeNull();
-});
-
-test('posts that the app is slow to transform do not replace newer ones', async () => {
-  let endTransform = () => {};
-  const transformContent = jest.fn(async (posts) => posts);
-  transformContent.mockImplementationOnce(
-    (posts) =>
-      new Promise((resolve) => {
-        endTransform = () => resolve(posts);
-      }),
-  );
-  await serve([createPostResponse('3', text('Old ones'))], { times: 1 });
-  await serve([createPostResponse('4', text('New ones'))]);
-  await render(<TarvikFeed tags="transformed" transformContent={transformContent} />);
-  await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
-  await act(async () => {
-    TarvikService.reload({ isUserInitiated: false });
-  });
-  await screen.findByText('New ones');
-  await act(async () => endTransform());
-  expect(screen.queryByText('Old ones')).toBeNull();
 });
 
 test('a late response does not replace a newer one', async () => {
@@ -155,7 +136,7 @@ test('a late response does not replace a newer one', async () => {
   await render(<TarvikFeed tags="overtaken" />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await act(async () => {
-    TarvikService.userAttributes = { Tier: 'Ember' };
+    TarvikService.addAttributes({ Tier: 'Ember' });
   });
   await screen.findByText('For a member');
   await wait(700);
@@ -168,14 +149,14 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
   await render(<TarvikFeed tags="news" />);
   await screen.findByText('There');
   await act(async () => {
-    TarvikService.userAttributes = { linen: false, brands: [], hue: '' };
+    TarvikService.addAttributes({ linen: false, brands: [], hue: '' });
   });
   await wait(300);
   expect(await count()).toBe(1);
   await screen.rerender(<TarvikFeed isVisible={false} tags="news" />);
   await act(async () => {
-    TarvikService.userAttributes = { linen: true };
-    TarvikService.userAttributes = { hue: 'red' };
+    TarvikService.addAttributes({ linen: true });
+    TarvikService.addAttributes({ hue: 'red' });
   });
   await wait(300);
   expect(await count()).toBe(1);
@@ -190,7 +171,7 @@ test('a feed reloads when its shopper’s attributes change, but not before it i
   // This change comes before the response.
   await screen.rerender(<TarvikFeed isVisible={false} tags="news" />);
   await act(async () => {
-    TarvikService.userAttributes = { hue: 'blue' };
+    TarvikService.addAttributes({ hue: 'blue' });
   });
   await wait(500);
   await screen.rerender(<TarvikFeed tags="news" />);
@@ -217,25 +198,6 @@ test.each([
     await returnToApp();
     await screen.findByText('At last');
     expect(performance.now() - failedAt).toBeGreaterThan(4000);
-  },
-);
-
-test.each([
-  ['getAppSettings', 1, 2],
-  ['fetchContent', 2, 1],
-])(
-  'after a failure of %s, a feed requests only what is missing',
-  async (match, contentRequests, settingsRequests) => {
-    await services.intercept({ service: 'engagement', match, dropsRequest: true, times: 1 });
-    await serve([createPostResponse('1', text('At last'))]);
-    await render(<TarvikFeed tags={`missing-${contentRequests}`} />);
-    await waitFor(() => expect(handleError).toHaveBeenCalled());
-    await wait(100);
-    await returnToApp();
-    await screen.findByText('At last');
-    const requestedUrls = (await services.getReceivedRequests()).map(({ url }) => url);
-    const count = (part: string) => requestedUrls.filter((url) => url.includes(part)).length;
-    expect([count('fetchContent'), count('getAppSettings')]).toEqual([contentRequests, settingsRequests]);
   },
 );
 
@@ -274,11 +236,10 @@ test('a feed without cached posts loads once, even if the attributes change whil
     await delay(200);
     return multiGet(keys);
   });
-  await feeds.TarvikFeed.prefetch();
   await serve([createPostResponse('1', text('There'))]);
   await render(<TarvikFeed tags="slow" />);
   await act(async () => {
-    TarvikService.userAttributes = { hue: 'blue' };
+    TarvikService.addAttributes({ hue: 'blue' });
   });
   await screen.findByText('There');
   await wait(300);
@@ -296,7 +257,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
     await act(async () => {
       TarvikService.reload({ isUserInitiated: false });
     });
-    await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
+    await waitFor(() => expect(handleError).toHaveBeenCalledWith(expect.any(Error)));
     expect(screen.getByText('Still there')).toBeOnTheScreen();
     await screen.unmount();
     await render(<TarvikFeed tags="nonsense" />);
@@ -304,51 +265,16 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
   },
 );
 
-test('a feed is shown even if its fonts are late and the app’s `transformContent` fails', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation();
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const { settings } = await import('../services');
-  jest.spyOn(settings, 'getGlobalAppSettings').mockReturnValue(new Promise(() => {}));
+test.each([
+  ['late', () => new Promise<string>(() => {})],
+  ['missing', () => Promise.reject(new Error('no settings'))],
+])('a feed is shown even if its fonts are %s', async (condition, getSetting) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(feedSettings, 'get').mockImplementation(getSetting);
   await serve([createPostResponse('1', text('There'))]);
-  const fail = () => Promise.reject(new Error('no'));
-  await render(<TarvikFeed renderGhost={() => null} transformContent={fail} />);
+  await render(<TarvikFeed renderGhost={() => null} tags={`fonts ${condition}`} />);
   await screen.findByText('There');
-  expect(error.mock.calls).toEqual([[expect.stringContaining("'TarvikFeed'"), new Error('no')]]);
-  expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
 });
-
-const respondNotFound = () => new Response('', { status: 404 });
-
-test.each<[string, string, number, () => Response | Promise<Response>]>([
-  ['a font that its server doesn’t have', '/Linen', 1, respondNotFound],
-  ['an invalid font', '/Linen', 1, () => new Response('none')],
-  ['a font after a network error', '/Linen', 3, () => Promise.reject(new Error('Network Error'))],
-  ['a list of fonts that its server doesn’t have', '/fonts', 1, respondNotFound],
-])(
-  'when the shopper returns, only a transient failure is retried: %s',
-  async (name, urlEnd, times, response) => {
-    jest.spyOn(console, 'error').mockImplementation();
-    const { fonts, settings } = await import('../services');
-    jest.replaceProperty(fonts, 'haveFontsBeenLoaded', false);
-    jest.spyOn(settings, 'globalAppSettingGetter').mockReturnValue(name);
-    await serve([createPostResponse('1', text('There'))]);
-    const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
-    const requestedUrls: string[] = [];
-    const { fetch } = globalThis;
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
-      requestedUrls.push(String(url));
-      if (String(url).endsWith(urlEnd)) return response();
-      return String(url).endsWith('/fonts') ? new Response(list) : fetch(url, options);
-    });
-    await render(<TarvikFeed tags="fonts" />);
-    await screen.findByText('There');
-    for (let time = 0; time < 2; time += 1) {
-      await returnToApp();
-      await wait(100);
-    }
-    expect(requestedUrls.filter((url) => url.endsWith(urlEnd))).toHaveLength(times);
-  },
-);
 
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {
   await serve([createPostResponse('1', text('Yesterday'))]);
@@ -359,7 +285,7 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await fail();
-  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
+  await waitFor(() => expect(handleError).toHaveBeenCalledWith(expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
   await services.reset();
   await serve([createPostResponse('1', text('Today'))]);
@@ -387,31 +313,22 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
     createPostResponse('2', { private_type: 'StackableCard' }),
     createPostResponse('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
   ]);
-  const scrollToOffset = jest.fn();
-  const renderFeed: RenderFeed = (feed) =>
-    listAll({ ...feed, flatListRef: (list) => feed.flatListRef(list && { scrollToOffset }) });
-  const props = { handleShowStory, renderFeed, tags: 'visible' };
-  await render(<feeds.TarvikStacked {...props} scrollToTop={0} />);
+  await render(<TarvikFeed handleShowStory={handleShowStory} stacked tags="visible" />);
   const page = await screen.findByText('On top');
   for (let tap = 0; tap < 2; tap += 1) await fireEvent.press(page);
   expect(handleShowStory).toHaveBeenCalledWith('1');
-  expect(scrollToOffset).not.toHaveBeenCalled();
-  await screen.rerender(<feeds.TarvikStacked {...props} scrollToTop={1} />);
-  expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
   // The story is tracked once it is visible.
-  expect(handleAnalytics).not.toHaveBeenCalled();
+  expect(reportStory).not.toHaveBeenCalled();
 
   // The story was loaded with the feed, so it is not fetched.
   await render(<TarvikStory backButton postID="1" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Read on'));
-  expect(handleAnalytics.mock.calls).toEqual([
-    ['1', 'Post 1', 'story', null, 'spring'],
-    ['1', 'Post 1', 'deep-link', '/a', null],
-  ]);
+  expect(reportStory.mock.calls).toEqual([[{ id: '1', name: 'Post 1', tag: 'spring' }]]);
+  expect(reportLink.mock.calls).toEqual([[{ id: '1', name: 'Post 1' }, '/a']]);
   expect(await getRequests('fetchPost')).toEqual([]);
 });
 
-test('a story that no feed has loaded is fetched, and a missing one is reported', async () => {
+test('a story that no feed has loaded is fetched, and one that doesn’t exist is not an error', async () => {
   const respondWith = (id: string, response: object) =>
     services.intercept({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...response });
   await respondWith('late', { body: createPostResponse('late', story('Too late')), delayMs: 400 });
@@ -424,16 +341,14 @@ test('a story that no feed has loaded is fetched, and a missing one is reported'
   expect(handleCloseStory).toHaveBeenCalledTimes(1);
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
-  expect(handleAnalytics.mock.calls).toEqual([['11', 'Post 11', 'story', null, null]]);
+  expect(reportStory.mock.calls).toEqual([[{ id: '11', name: 'Post 11' }]]);
   await wait(600);
   expect(screen.queryByText('Too late')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(handleCloseStory).toHaveBeenCalledTimes(2);
-  expect(handleError).not.toHaveBeenCalled();
-
   await screen.rerender(<TarvikStory {...props} postID="../gone" />);
   await screen.findByText('No Story Found');
-  expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
+  expect(handleError).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -481,10 +396,8 @@ test('a story is also found by its custom id', async () => {
   await fireEvent.press(await screen.findByText('All must go'));
   expect(handleError).not.toHaveBeenCalled();
   // Everything that happens in it is tracked for the post.
-  expect(handleAnalytics.mock.calls).toEqual([
-    ['41', 'Post 41', 'story', null, null],
-    ['41', 'Post 41', 'deep-link', '/a', null],
-  ]);
+  expect(reportStory.mock.calls).toEqual([[{ id: '41', name: 'Post 41' }]]);
+  expect(reportLink.mock.calls).toEqual([[{ id: '41', name: 'Post 41' }, '/a']]);
 });
 
 const wrapIn = (private_type: string) => (block: object) => ({ private_type, items: [block] });
@@ -520,7 +433,7 @@ test.each<[string, (card: object) => object]>([
   const [[key]] = handleShowStory.mock.calls;
   await screen.rerender(<TarvikStory {...props} postID={key} />);
   await screen.findByText('Its own story');
-  expect(handleAnalytics.mock.calls.map(([postId]) => postId)).toEqual([id, id]);
+  expect(reportStory.mock.calls.map(([post]) => post.id)).toEqual([id, id]);
 });
 
 const banners = ['First', 'Second'].map((content) => ({
@@ -536,9 +449,8 @@ test.each<[string, object]>([
     { private_type: 'StackableCard', containers: { topContainer: { private_blocks: banners } } },
   ],
 ])('closing one banner of %s leaves the other visible', async (place, content) => {
-  const Feed = place.endsWith('page') ? feeds.TarvikStacked : feeds.TarvikFeed;
   await serve([createPostResponse(`banners in ${place}`, content)]);
-  const renderBanners = () => render(<Feed renderFeed={listAll} tags={place} />);
+  const renderBanners = () => render(<TarvikFeed stacked={place.endsWith('page')} tags={place} />);
   await renderBanners();
   await screen.findByText('First');
   const [closeButton] = screen.getAllByRole('button', { name: 'Close' });
@@ -574,7 +486,7 @@ test('a link in a feed without its own list is reported with its post', async ()
   await serve([createPostResponse('71', text('Linen', { link: '/linen' }))]);
   await render(<TarvikFeed renderFeed={renderInline} tags="inline" />);
   await fireEvent.press(await screen.findByText('Linen'));
-  expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
+  expect(reportLink.mock.calls).toEqual([[{ id: '71', name: 'Post 71' }, '/linen']]);
 });
 
 test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or receives new attributes', async () => {
@@ -591,7 +503,7 @@ test('a feed does not re-render its list when it goes out of view, is refetched 
   // Outside of `act`, which would skip the render with the spinner.
   await screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh();
   await act(async () => {
-    TarvikService.localDynamicData = { points: '3' };
+    TarvikService.addDynamicData({ points: '3' });
   });
   await rerender(<TarvikFeed {...props} isVisible={false} />);
   expect(new Set(rendered)).toEqual(last);

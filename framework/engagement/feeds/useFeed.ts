@@ -1,20 +1,36 @@
 import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { deleteOldAnswers, readAnswers } from '../blocks/interactive/storedAnswers';
 import { feedHandlers } from '../feedHandlers';
 import type { FeedPost } from '../records';
-import { cacheFeed, readCachedFeed, rememberShopper } from '../service/contentCache';
+import { cacheFeed, type Feed, readCachedFeed, rememberShopper } from '../service/contentCache';
+import { engagementService } from '../service/EngagementService';
 import { type Subscription, subscribe } from '../service/eventBus';
-import { TarvikError, toErrorCode } from '../service/TarvikError';
+import { serializeAttributesForFeeds } from '../service/feedAttributes';
 import { TarvikService } from '../service/TarvikService';
-import { fetchFeed } from './fetchFeed';
 
-/** The app's function that changes content before it is shown. */
-export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
+let restoredAnswers: Promise<void> | undefined;
 
-export type FeedSource = {
-  /** The tags that the feed's posts are selected by. */
-  tags?: string | readonly string[];
-  transformContent?: TransformContent<FeedPost>;
+/**
+ * Adds the answers stored on the device to the shopper's attributes, once, and deletes those of previous shoppers from
+ * the service.
+ */
+async function syncAnswers(): Promise<void> {
+  restoredAnswers ??= readAnswers().then((answers) => TarvikService.restoreAttributes(answers), console.warn);
+  await restoredAnswers;
+  await deleteOldAnswers(engagementService);
+}
+
+/** Fetches a feed's posts, selected for this shopper and in the editors' order. Throws if the service fails. */
+async function fetchFeed({ messageTypeId, tags }: Feed): Promise<readonly FeedPost[]> {
+  await syncAnswers().catch(console.warn);
+  const attributes = JSON.stringify(serializeAttributesForFeeds(TarvikService.userAttributes));
+  const posts = await engagementService.fetchPosts({ attributes, ...(tags && { tags }) }, messageTypeId);
+  // The service may list a post twice. Duplicate keys confuse the list, which then renders blank.
+  return posts.filter(({ id }, index) => !id || posts.findIndex((post) => post.id === id) === index);
+}
+
+export type FeedSource = Pick<Feed, 'tags'> & {
   /** While false, changed attributes of the shopper don't reload the feed. It reloads once it is visible. */
   isVisible?: boolean;
   /** Called on pull-to-refresh. */
@@ -35,43 +51,35 @@ const areEqual = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): 
 export function useFeed(
   /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number,
-  { isVisible = true, onRefresh, tags, transformContent }: FeedSource,
+  { isVisible = true, onRefresh, tags }: FeedSource,
 ) {
-  const componentName = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
-  const [isLoading, setLoading] = useState(true);
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isCached, setCached] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
   /** When the visible posts were requested. */
   const postsRequestedAt = useRef(0);
 
-  /** Loads the posts, and shows them unless newer ones or another shopper have come first. */
-  const loadPosts = async (isForced: boolean, requestedAt: number): Promise<void> => {
-    const isSameShopper = rememberShopper();
-    const isStale = () => requestedAt < postsRequestedAt.current || !isSameShopper();
-    const { userAttributes: attributes } = TarvikService;
-    const loaded = await fetchFeed({ messageTypeId, tags }, isForced);
-    if (isStale()) return;
-    if (loaded.length === 0) feedHandlers.handleError(TarvikError.EMPTY_FEED);
-    cacheFeed({ attributes, messageTypeId, tags }, loaded);
-    const transformed = await applyTransform(loaded, transformContent, componentName);
-    if (isStale()) return;
-    // A response without posts counts as failed, and an earlier one that is still pending may have some.
-    if (transformed.length > 0) postsRequestedAt.current = requestedAt;
-    setPosts((current) => (areEqual(current, transformed) ? current : transformed));
-  };
-  const load = async (isForced: boolean): Promise<LoadOutcome> => {
+  const loadPosts = async (): Promise<LoadOutcome> => {
     const requestedAt = performance.now();
-    let failure: unknown;
-    try {
-      await loadPosts(isForced, requestedAt);
-    } catch (error) {
-      failure = error;
-      feedHandlers.handleError(toErrorCode(error), error);
-    }
-    setLoading(false);
-    return postsRequestedAt.current >= requestedAt ? 'done' : { failure };
+    const isSameShopper = rememberShopper();
+    const { userAttributes: attributes } = TarvikService;
+    const loaded = await fetchFeed({ messageTypeId, tags });
+    // Newer posts or another shopper may have come first.
+    if (requestedAt < postsRequestedAt.current || !isSameShopper()) return 'done';
+    postsRequestedAt.current = requestedAt;
+    TarvikService.setKeyedStories(loaded);
+    cacheFeed({ attributes, messageTypeId, tags }, loaded);
+    setPosts((current) => (areEqual(current, loaded) ? current : loaded));
+    setStatus('loaded');
+    return 'done';
   };
+  const load = () =>
+    loadPosts().catch((failure: unknown): LoadOutcome => {
+      feedHandlers.handleError(failure);
+      setStatus('failed');
+      return { failure };
+    });
   const { loadNow, loadSoon } = useLoadWithRetry(load, isVisible);
   const reload = useEffectEvent(loadNow);
   const loadWhenVisible = useEffectEvent(loadSoon);
@@ -80,12 +88,9 @@ export function useFeed(
     const isSameShopper = rememberShopper();
     const { userAttributes: attributes } = TarvikService;
     const stored = await readCachedFeed({ attributes, messageTypeId, tags });
+    if (stored.length === 0 || !isSameShopper()) return false;
     TarvikService.setKeyedStories(stored);
-    if (stored.length === 0) return false;
-    const content = await applyTransform(stored, transformContent, componentName);
-    if (!isSameShopper()) return false;
-    // New posts may have arrived before the cached ones.
-    setPosts((current) => (current.length > 0 ? current : content));
+    setPosts(stored);
     setCached(true);
     return true;
   });
@@ -120,32 +125,14 @@ export function useFeed(
   return {
     /** Whether cached posts are visible while the feed loads. */
     isCached,
-    isLoading,
     isRefreshing,
     posts,
     async refresh() {
       setRefreshing(true);
       onRefresh?.();
-      await loadNow(true);
+      await loadNow();
       setRefreshing(false);
     },
+    status,
   };
-}
-
-/** Applies the app's `transform` function. If that fails, the content is returned unchanged. */
-export async function applyTransform<T>(
-  content: readonly T[],
-  transform: TransformContent<T> | undefined,
-  componentName: string,
-  fallbackMessage = 'Displaying current content as posts',
-): Promise<readonly T[]> {
-  try {
-    return transform ? await transform(content) : content;
-  } catch (error) {
-    console.warn(
-      `Uncaught exception occurred in 'transformContent' of '${componentName}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
-    );
-    console.error(`Error transforming '${componentName}' content. ${fallbackMessage}`, error);
-    return content;
-  }
 }

@@ -9,7 +9,7 @@ export class BlockBoundary extends Component<PropsWithChildren, { hasFailed: boo
   }
 
   override componentDidCatch(error: unknown): void {
-    console.error('A block of the feed could not be drawn.', error);
+    console.error('A block of the feed could not be rendered.', error);
   }
 
   override render() {

@@ -3,17 +3,21 @@ import type { Animated } from 'react-native';
 import type { Story } from '../records';
 import type { PlaceholderValues } from '../service/TarvikService';
 
+/** A post, as it is reported with the presses in it. */
+type PostInfo = {
+  id?: string;
+  name?: string;
+  /** What contains it. Followed links are reported to the app's analytics only in a "feed" or a "story". */
+  contentType?: string;
+};
+
 /** The action of a pressed block. */
-export type EngagementAction = {
+export type EngagementAction = PostInfo & {
   /** "deep-link", "blog-url", "phone", and "email" are handled; any other type is only reported. */
   type?: string;
   /** The URL, phone number, or email address. */
   value?: unknown;
-  name?: string;
-  id?: string;
   tag?: string;
-  /** That of the `EngagementContext`, which decides whether the press is reported. */
-  contentType?: string;
   componentId?: string;
   subject?: string;
   body?: string;
@@ -29,26 +33,22 @@ export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
 /** The post that a block belongs to, and the handlers of the feed or story around it. Empty outside of both. */
 export type EngagementContextValue = {
+  post?: PostInfo;
+  feedType?: FeedType;
+  /** Reports and runs the action of a pressed block. */
   handleAction?: (action: EngagementAction) => void;
-  id?: string;
-  name?: string;
-  /** The visible story. */
-  story?: Story;
-  language?: string;
-  dynamicData?: PlaceholderValues;
-  /** What is rendered. Followed links are reported to the app's analytics only in a "feed" or a "story". */
-  contentType?: string;
   /** Opens a story by its id. */
   handleShowStory?: (id: string) => void;
   /** Closes the story. */
   handleBackPress?: () => void;
-  feedType?: FeedType;
+  /** The visible story. */
+  story?: Story;
+  language?: string;
+  dynamicData?: PlaceholderValues;
   /** Closes the sheet of a story before a product's URL opens. */
   onBack?: () => void;
-  /** The opacity of the page number over a full-screen card, which fades as the card's story opens. */
-  AnimatedPageCounter?: Animated.Value;
-  /** The opacity of the title over the card, which fades in the same way. */
-  AnimatedNavTitle?: Animated.Value;
+  /** The opacities of the title and page number over a full-screen card, which fade as the card's story opens. */
+  overlays?: readonly Animated.Value[];
   /** Stops the pages around a full-screen card from scrolling while the card is swiped up. */
   setScrollEnabled?: (isEnabled: boolean) => void;
 };
@@ -61,9 +61,6 @@ export type CardContextValue = {
   /** Opens a story, and returns whether that has already reported the press as a click. */
   handleStoryAction?: (story: Story) => boolean;
   cardActions?: EngagementAction;
-  id?: string;
-  name?: string;
-  isCard?: true;
   /** Screen readers treat the card and all its text as one link. */
   isLink?: boolean;
 };

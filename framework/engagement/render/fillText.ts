@@ -1,6 +1,6 @@
 import type { PlaceholderValues } from '../service/TarvikService';
 
-export type Localization = readonly { readonly language?: string; value?: string }[];
+type Localization = readonly { readonly language?: string; value?: string }[];
 
 /** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>

@@ -1,15 +1,16 @@
-import type { ComponentType, ReactElement, ReactNode } from 'react';
+import {
+  type ComponentType,
+  type PropsWithChildren,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+} from 'react';
 import type { CommonBlockProps } from '../blocks/defineBlock';
-import type { BlockComponent, BlockRegistry } from '../blocks/registry';
+import { type BlockComponent, type BlockRegistry, defaultBlockComponents } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
 import { filterObjects } from '../service/filterObjects';
 import { BlockBoundary } from './BlockBoundary';
-
-/** Returns the key of a block in a list. Blocks without an id are identified by their index. */
-export const dataKeyExtractor = (
-  { component, id, key, private_type }: EngagementBlock,
-  index: string | number = 'unknown',
-): string => `${id || key || index}-${component || private_type || ''}`;
+import { EngagementContext } from './contexts';
 
 type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
 
@@ -24,16 +25,15 @@ export function renderBlock(
   registry: BlockRegistry,
   block: EngagementBlock,
   getProps: GetProps = () => ({}),
-  key?: string | number,
+  key: string | number | undefined = block.id,
 ): ReactElement | null {
-  const { private_blocks, private_type } = block;
-  const Block = registry.find(private_type) as AnyBlock | undefined;
+  const Block = registry.find(block.private_type) as AnyBlock | undefined;
   if (!Block) return null;
   const fields = Block.read(block) ?? {};
   return (
-    <BlockBoundary key={key ?? dataKeyExtractor(block)}>
+    <BlockBoundary key={key}>
       <Block {...fields} {...getProps(block, fields)}>
-        {renderBlockList(registry, private_blocks, getProps)}
+        {renderBlockList(registry, block.private_blocks, getProps)}
       </Block>
     </BlockBoundary>
   );
@@ -45,3 +45,43 @@ export const renderBlockList = (
   blocks?: readonly EngagementBlock[],
   getProps?: GetProps,
 ): ReactNode => filterObjects(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
+
+/** Passes the style of each card to the blocks in it, whose size depends on it. */
+function addCardStyles(block: EngagementBlock): EngagementBlock {
+  const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
+  return {
+    ...block,
+    private_blocks: filterObjects(block.private_blocks).map((child) => addCardStyles({ ...child, ...card })),
+  };
+}
+
+/** Blocks of a post or a story, with all blocks in them. */
+export function PostBlocks({ blocks }: { blocks?: readonly EngagementBlock[] }) {
+  const { feedType } = useContext(EngagementContext);
+  return renderBlockList(defaultBlockComponents, filterObjects(blocks).map(addCardStyles), () => ({
+    feedType,
+    reportsClicks: true,
+  }));
+}
+
+/** Reports the presses in a post with its id and name. */
+export function PostProvider({ children, post: { id, name } }: PropsWithChildren<{ post: EngagementBlock }>) {
+  const context = useContext(EngagementContext);
+  return (
+    <EngagementContext value={{ ...context, post: { ...context.post, id, name } }}>
+      {children}
+    </EngagementContext>
+  );
+}
+
+/** A post of a feed. */
+export const Post = ({ post }: { post: EngagementBlock }) => (
+  <PostProvider post={post}>
+    <PostBlocks blocks={[post]} />
+  </PostProvider>
+);
+
+/** A part of a story that is shown one part at a time: a block, or a list of blocks. */
+export const StoryPart = ({ part }: { part: EngagementBlock }) => (
+  <PostBlocks blocks={defaultBlockComponents.find(part.private_type) ? [part] : part.private_blocks} />
+);

@@ -30,34 +30,28 @@ beforeEach(() => {
 });
 
 const createClient = (options = {}) =>
-  new EngagementService({
-    appId: 'app',
-    baseURL: `${server.url}/v1`,
-    ...options,
-  });
+  new EngagementService({ appId: 'app', baseURL: `${server.url}/v1`, ...options });
 
 async function createClientWithProfile(options = {}) {
   const client = createClient(options);
-  await client.getProfile();
+  await client.getProfileId();
   received.length = 0;
   return client;
 }
 
 const getPaths = () => received.splice(0).map(({ url }) => url);
-const createPostResponse = (id: string, content = {}, published = 0) => ({
+const createPostResponse = (id: string, content: object) => ({
   id,
-  published,
-  title: id,
-  message: JSON.stringify({ id, tags: [{ id: 't' }], content }),
+  message: JSON.stringify({ id, content }),
 });
 
 test('the device stores one profile per app', async () => {
-  await createClient().getProfile();
+  await createClient().getProfileId();
   expect(getPaths()).toEqual(['/v1/App/app/getProfile']);
   const client = createClient();
-  expect(await client.getProfile()).toBe('p/1');
+  expect(await client.getProfileId()).toBe('p/1');
   expect(getPaths()).toEqual([]);
-  await createClient({ appId: 'other' }).getProfile();
+  await createClient({ appId: 'other' }).getProfileId();
   expect(getPaths()).toEqual(['/v1/App/other/getProfile']);
 });
 
@@ -108,18 +102,16 @@ test.each([
 
 test('posts are sorted by the editors’ list, and pinned ones stay at the top or bottom', async () => {
   const client = await createClientWithProfile();
-  const getSortedIds = async (contents: Record<string, object>, type?: number) => {
-    responses.push([
-      '/fetchContent',
-      { body: { posts: Object.entries(contents).map(([id, content]) => createPostResponse(id, content)) } },
-    ]);
-    const posts = await client.fetchPosts({}, 1);
+  const getSortedIds = async (contents: Record<string, object>, type = 1) => {
+    const posts = Object.entries(contents).map(([id, content]) => createPostResponse(id, content));
+    responses.push(['/fetchContent', { body: { posts } }]);
+    const sorted = await client.fetchPosts({}, type);
     responses.pop();
-    return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
+    return sorted.map(({ id }) => id).join('');
   };
   responses.push(['/getAppSettings', { body: { sort: ['3', '1'] } }]);
   expect(await getSortedIds({ 1: {}, 2: {}, 3: {} })).toBe('231');
   expect(await getSortedIds({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
   expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
-  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
+  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('132');
 });

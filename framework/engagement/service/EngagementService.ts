@@ -1,20 +1,19 @@
-import { appVersion, buildNumber } from '@framework/env/env';
+import { appVersion, buildNumber, env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { isTransient } from '@framework/http/isTransient';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/device/localization';
 import { multiGet, multiSet } from '@platform/storage/storage';
-import { AxiosError } from 'axios';
 import { feedHandlers } from '../feedHandlers';
-import type { PostMessage } from '../records';
-import { filterObjects } from './filterObjects';
-import { describeFailure, isRetryableError, path, READ_OPTIONS } from './http';
-import { type ListedPost, type PostResponse, parseMessageSafely, sortPosts, toListedPost } from './posts';
+import type { FeedPost } from '../records';
+import { path } from './path';
+import { type PostResponse, readPost, sortPosts } from './posts';
 
 export type EngagementConfig = { appId: string; baseURL: string };
 
 /** The attributes of the shopper, as JSON, and the tags by which the service selects posts. */
-type ContentRequest = { attributes?: string; tags?: string | readonly string[] };
+export type ContentRequest = { attributes?: string; tags?: string | readonly string[] };
 
 type Profile = { id: string; devices?: Record<string, { id: string; pushToken?: string }> };
 
@@ -26,14 +25,7 @@ export class EngagementService {
   readonly appId: string;
   readonly client;
   readonly #profileKey: string;
-  #profileId?: string;
-  profile?: Profile;
-  /** The error of the last profile request. */
-  #profileFailure?: unknown;
-  /**
-   * The settings with the order of posts. Cached until the posts have loaded as well, and fetched again if they fail.
-   */
-  #sortOrder?: Promise<{ data: unknown }>;
+  #profileId?: Promise<string>;
 
   constructor({ appId, baseURL }: EngagementConfig) {
     this.appId = appId;
@@ -45,113 +37,94 @@ export class EngagementService {
     this.#profileKey = `ENGAGEMENT_PROFILE_ID_${baseURL.includes('uat') ? 'UAT' : 'PROD'}_${appId}`;
   }
 
-  /** Returns the id of the loaded profile, without which the service can't select content. */
-  requireProfile(): string {
-    if (!this.#profileId) throw new Error('Profile not loaded.', { cause: this.#profileFailure });
+  /**
+   * Returns the id of the shopper's profile, by which the service selects posts: the one stored on the device, or else a
+   * new one from the service.
+   */
+  getProfileId(): Promise<string> {
+    this.#profileId ??= this.#loadProfileId().catch((failure) => {
+      this.#profileId = undefined;
+      throw failure;
+    });
     return this.#profileId;
   }
 
-  /** Returns the id of the shopper's profile: the one stored on the device, or else a new one from the service. */
-  async getProfile(): Promise<string | undefined> {
-    if (this.profile) return this.profile.id;
+  async #loadProfileId(): Promise<string> {
     const stored = (await multiGet([this.#profileKey]))[0]?.[1];
-    if (stored) {
-      this.#profileId = stored;
-      return stored;
-    }
-    try {
-      const device = {
-        locale: getLocales()[0]?.languageTag,
-        country: getCountry(),
-        timezone: getTimeZone(),
-        deviceIdentifier: await getUniqueId(),
-        deviceInfo: JSON.stringify({
-          model: getModel(),
-          appName: getBundleId(),
-          appVersion: `${appVersion}.${buildNumber}`,
-          osName: 'Android',
-          osVersion: getSystemVersion(),
-        }),
-      };
-      const url = path`/App/${this.appId}/getProfile`;
-      // The service returns the same profile for a device on every call, so this POST can be retried.
-      const { data } = await this.client.post<Profile | null>(url, device, { isIdempotent: true });
-      if (!data?.id) throw new Error('The response contains no profile.');
-      this.#profileId = data.id;
-      this.profile = data;
-      multiSet([[this.#profileKey, data.id]]).catch(() => undefined);
-      return data.id;
-    } catch (error) {
-      this.#profileFailure = error;
-      console.error('getProfile', describeFailure(error));
-      return undefined;
-    }
+    if (stored) return stored;
+    const { id } = await this.fetchProfile();
+    multiSet([[this.#profileKey, id]]).catch(() => undefined);
+    return id;
+  }
+
+  async fetchProfile(): Promise<Profile> {
+    const device = {
+      locale: getLocales()[0]?.languageTag,
+      country: getCountry(),
+      timezone: getTimeZone(),
+      deviceIdentifier: await getUniqueId(),
+      deviceInfo: JSON.stringify({
+        model: getModel(),
+        appName: getBundleId(),
+        appVersion: `${appVersion}.${buildNumber}`,
+        osName: 'Android',
+        osVersion: getSystemVersion(),
+      }),
+    };
+    const url = path`/App/${this.appId}/getProfile`;
+    // The service returns the same profile for a device on every call, so this POST can be retried.
+    const { data } = await this.client.post<Profile | null>(url, device, { isIdempotent: true });
+    if (!data?.id) throw new Error('The response contains no profile.');
+    return data;
   }
 
   /** Adds attributes to the shopper's profile. Returns whether the service has confirmed the change. */
   async setProfileAttributes(attributes: readonly { key: string; value: unknown }[]): Promise<boolean> {
     try {
-      // A shopper may answer a post's question before any feed has loaded.
-      if (!this.#profileId) await this.getProfile();
-      const url = path`/Profiles/${this.requireProfile()}/setAttributes`;
+      const url = path`/Profiles/${await this.getProfileId()}/setAttributes`;
       return (await this.client.post(url, attributes)).status === 204;
-    } catch (error) {
-      console.warn('Unable to set profile attribute', describeFailure(error));
+    } catch (failure) {
+      console.warn('Unable to set profile attribute', String(failure));
       return false;
     }
   }
 
-  /** Loads the posts of a feed: 1 is the list of posts, 2 the magazine. Throws if the service fails. */
-  async fetchPosts(request: ContentRequest, messageTypeId: number): Promise<ListedPost[]> {
-    const profileId = this.requireProfile();
+  /** Loads the posts of a feed in the editors' order: 1 is the list of posts, 2 the magazine. */
+  async fetchPosts(request: ContentRequest, messageTypeId: number): Promise<FeedPost[]> {
+    const profileId = await this.getProfileId();
     const url = path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${messageTypeId}`;
-    const { data } = await this.client.post<unknown>(url, request, READ_OPTIONS);
+    const [{ data }, { data: settings }] = await Promise.all([
+      this.client.post<unknown>(url, request, { isIdempotent: true }),
+      this.client.get<unknown>(path`/App/${this.appId}/getAppSettings`),
+    ]);
     if (!isContent(data)) throw new Error('The response contains no list of posts.');
-    return filterObjects(data.posts).map(toListedPost);
-  }
-
-  /**
-   * Sorts posts in the order set by the shop's editors. The order is fetched while the posts are loading. Rejects if
-   * either fails.
-   */
-  async sortInbox(
-    posts: readonly ListedPost[] | Promise<readonly ListedPost[]>,
-    messageTypeId = 1,
-  ): Promise<ListedPost[]> {
-    const clearSortOrder = () => {
-      this.#sortOrder = undefined;
-    };
-    if (!this.#sortOrder) {
-      this.#sortOrder = this.client.get(path`/App/${this.appId}/getAppSettings`);
-      this.#sortOrder.catch(clearSortOrder);
-    }
-    const [sortablePosts, { data }] = await Promise.all([posts, this.#sortOrder]);
-    clearSortOrder();
-    const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
-    return sortPosts(sortablePosts, isObject(data) ? data[name] : undefined);
+    const order = isObject(settings) && settings[messageTypeId === 1 ? 'sort' : 'sortStacked'];
+    return sortPosts(data.posts.filter(isObject), order);
   }
 
   /** Loads a post, or returns undefined if there is none. Throws if a retry may succeed. */
-  async #findPost(url: string): Promise<PostMessage | undefined> {
+  async #findPost(url: string): Promise<FeedPost | undefined> {
+    const language = [feedHandlers.getLanguage(), getCountry()].filter(Boolean).join('-');
     try {
-      const language = [feedHandlers.getLanguage(), getCountry()].filter(Boolean).join('-');
       const headers = { 'Accept-Language': language };
       const { data } = await this.client.get<PostResponse | PostResponse[] | null>(url, { headers });
       const [post] = [data].flat();
-      if (post && !isObject(post)) throw new AxiosError('The response is not a post.');
-      return post ? parseMessageSafely(post.message) : undefined;
-    } catch (error) {
-      if (isRetryableError(error)) throw error;
+      if (post && !isObject(post)) throw new Error('The response is not a post.');
+      return post ? readPost(post) : undefined;
+    } catch (failure) {
+      if (isTransient(failure)) throw failure;
       return undefined;
     }
   }
 
-  fetchPost(postId: string): Promise<PostMessage | undefined> {
+  fetchPost(postId: string): Promise<FeedPost | undefined> {
     return this.#findPost(path`/App/${this.appId}/fetchPost/${postId}`);
   }
 
   /** Fetches a post by its custom id, as used in links. */
-  fetchDeeplink(customId: string): Promise<PostMessage | undefined> {
+  fetchDeeplink(customId: string): Promise<FeedPost | undefined> {
     return this.#findPost(path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`);
   }
 }
+
+export const engagementService = new EngagementService(env.engagementFeeds);

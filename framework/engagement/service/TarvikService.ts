@@ -65,15 +65,15 @@ export class FeedService {
     return this.#attributes;
   }
 
-  /** Adds attributes. Feeds reload if one of them is new or has changed. */
-  set userAttributes(changes: Attributes) {
+  /** Feeds reload if one of the attributes is new or has changed. */
+  addAttributes(changes: Attributes): void {
     const hasChanged = Object.keys(changes).some(
       (name) => toComparable(changes[name]) !== toComparable(this.#attributes[name]),
     );
     if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
     if (hasChanged) emit('attributesChanged', { isUserInitiated: false });
-    this.localDynamicData = this.#attributes;
+    this.addDynamicData(this.#attributes);
   }
 
   /** Reloads all feeds. While their service is busy, only the shopper's own requests are sent. */
@@ -84,16 +84,16 @@ export class FeedService {
   /** Adds the attributes stored on the device, before the first feed loads. */
   restoreAttributes(attributes: Attributes): void {
     this.#attributes = { ...attributes, ...this.#attributes };
-    this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };
+    this.addDynamicData({ ...this.#attributes, ...this.#dynamicData });
   }
 
   /** The values for placeholders like "{{key}}" in posts. */
-  get localDynamicData(): PlaceholderValues {
+  get dynamicData(): PlaceholderValues {
     return this.#dynamicData;
   }
 
   /** Adds values; null removes one. */
-  set localDynamicData(changes: Readonly<Record<string, unknown>>) {
+  addDynamicData(changes: Readonly<Record<string, unknown>>): void {
     this.#dynamicData = merge(this.#dynamicData, changes);
     emit('dynamicDataChanged');
   }

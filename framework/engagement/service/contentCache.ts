@@ -1,8 +1,6 @@
 import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
-import type { Feed, FeedPost } from '../records';
-import { assignIds } from './blockIds';
-import { filterObjects } from './filterObjects';
+import type { FeedPost } from '../records';
 import type { Attributes } from './TarvikService';
 
 /* Caches the latest content of the feeds, which is shown immediately on the next start, and offline. */
@@ -73,34 +71,24 @@ export async function clearContentCache(): Promise<void> {
 
 export const readCachedValue = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
 
+/** A feed: 1 is the list of posts, 2 the magazine. Its tags select the posts. */
+export type Feed = { messageTypeId: number; tags?: string | readonly string[] };
+
 type CachedFeed = Feed & { attributes: Attributes };
 
 /** The attributes that determine prices and language. Posts are cached separately for each combination. */
 const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;
 
-const toRegionKey = (attributes: Attributes): string =>
-  REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
-
-const FEEDS_PREFIX = '/feeds/';
-
-const toFeedKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
-  `${FEEDS_PREFIX}${messageTypeId}/${[tags].flat().join('-')}/${toRegionKey(attributes)}`;
+function toFeedKey({ attributes, messageTypeId, tags = [] }: CachedFeed): string {
+  const region = REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
+  return `/feeds/${messageTypeId}/${[tags].flat().join('-')}/${region}`;
+}
 
 export const cacheFeed = (feed: CachedFeed, posts: readonly FeedPost[]): void =>
   cacheValue(toFeedKey(feed), posts);
 
-async function readPosts(key: string): Promise<readonly FeedPost[]> {
-  const posts = await readCachedValue(key);
-  // An earlier version of the app cached posts without ids for their blocks.
-  return filterObjects<FeedPost>(Array.isArray(posts) ? posts : []).map(assignIds);
-}
-
 /** Returns the posts that the feed showed last. */
-export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toFeedKey(feed));
-
-/** Returns the cached posts of all feeds for the same region, country, and language. */
-export async function readAllCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
-  const regionKey = `/${toRegionKey(attributes)}`;
-  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS_PREFIX) && key.endsWith(regionKey));
-  return (await Promise.all(keys.map(readPosts))).flat();
+export async function readCachedFeed(feed: CachedFeed): Promise<readonly FeedPost[]> {
+  const posts = await readCachedValue(toFeedKey(feed));
+  return Array.isArray(posts) ? posts : [];
 }

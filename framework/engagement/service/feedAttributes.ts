@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 
 /** An attribute of the shopper, by which the service selects posts. */
-export type FeedAttribute = {
+type FeedAttribute = {
   key: string;
   value: string | number | boolean | null;
   type?: 'string' | 'number' | 'boolean' | 'date' | 'valuearray';
@@ -11,11 +11,11 @@ const DATE = /^\d{4}-\d{2}-\d{2}$/;
 /** A date from 1600 to 2199 followed by a time, anywhere in a string. */
 const DATE_TIME = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
 
-export function mapAttributeForFeeds(key: string, value: string | number | boolean): FeedAttribute {
-  if (typeof value === 'number') return { key, value, type: 'number' };
-  if (typeof value === 'boolean') return { key, value, type: 'boolean' };
-  return { key, value, type: DATE.test(value) || DATE_TIME.test(value) ? 'date' : 'string' };
-}
+const getType = (value: string | number | boolean): FeedAttribute['type'] => {
+  if (typeof value === 'number') return 'number';
+  if (typeof value === 'boolean') return 'boolean';
+  return DATE.test(value) || DATE_TIME.test(value) ? 'date' : 'string';
+};
 
 /** Flattens the shopper's attributes: nested ones are joined by a dot, as in "sizes.shoes". */
 export function serializeAttributesForFeeds(attributes: unknown, prefix = ''): FeedAttribute[] {
@@ -26,6 +26,6 @@ export function serializeAttributesForFeeds(attributes: unknown, prefix = ''): F
     if (Array.isArray(value)) return [{ key, value: value.join(), type: 'valuearray' }];
     if (isObject(value)) return serializeAttributesForFeeds(value, `${key}.`);
     const isPrimitive = typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
-    return isPrimitive ? [mapAttributeForFeeds(key, value)] : [];
+    return isPrimitive ? [{ key, value, type: getType(value) }] : [];
   });
 }

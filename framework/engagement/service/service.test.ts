@@ -77,33 +77,33 @@ test('new attributes are merged into the old ones before they fill placeholders'
   const events: unknown[] = [];
   const subscriptions = [
     subscribe('attributesChanged', () =>
-      events.push([service.userAttributes.size, service.localDynamicData.size]),
+      events.push([service.userAttributes.size, service.dynamicData.size]),
     ),
-    subscribe('dynamicDataChanged', () => events.push(service.localDynamicData)),
+    subscribe('dynamicDataChanged', () => events.push(service.dynamicData)),
   ];
 
-  service.userAttributes = { size: 42, brands: ['x'] };
+  service.addAttributes({ size: 42, brands: ['x'] });
   expect(events.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
-  const data = service.localDynamicData;
-  service.userAttributes = { brands: ['x'] };
+  const data = service.dynamicData;
+  service.addAttributes({ brands: ['x'] });
   // A new object would re-render all posts.
-  expect(service.localDynamicData).toBe(data);
-  service.localDynamicData = { size: 'tall', greeting: 'Hello' };
-  service.userAttributes = { brands: null };
+  expect(service.dynamicData).toBe(data);
+  service.addDynamicData({ size: 'tall', greeting: 'Hello' });
+  service.addAttributes({ brands: null });
   expect(service.userAttributes).toEqual({ size: 42, brands: null });
-  expect(service.localDynamicData).toEqual({ size: '42', greeting: 'Hello' });
+  expect(service.dynamicData).toEqual({ size: '42', greeting: 'Hello' });
 
   for (const subscription of subscriptions) subscription.remove();
   events.length = 0;
-  service.userAttributes = { size: 43 };
+  service.addAttributes({ size: 43 });
   expect(events).toEqual([]);
 });
 
 test('fills placeholders with stored answers to questions in posts, unless a newer value is known', () => {
   const service = new FeedService();
-  service.userAttributes = { size: 42 };
+  service.addAttributes({ size: 42 });
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });
-  expect(service.localDynamicData).toEqual({ Fabric: 'Linen', size: '42' });
+  expect(service.dynamicData).toEqual({ Fabric: 'Linen', size: '42' });
 });
 
 test('a story is found by its post’s id and custom ids, and a card’s own story by the card’s id', () => {

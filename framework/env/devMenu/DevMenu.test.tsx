@@ -1,10 +1,14 @@
-import './testDeployment';
-
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { DevMenu, type DevMenuProps } from './DevMenu';
 import { defineDevMenuScreen } from './defineDevMenuScreen';
-import { Text } from './kit/Text';
+import { Text } from './kit';
 
+/** Enables the developer menu, and a second environment. */
+jest.mock('@deployment', () => {
+  const { browser, envs, ...deployment } = jest.requireActual('@deployment');
+  const uat = { ...envs.store, _envType: 'uat', appCheckDebugToken: 'debug-token' };
+  return { ...deployment, browser: { ...browser, showDevMenu: true }, envs: { ...envs, uat } };
+});
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,

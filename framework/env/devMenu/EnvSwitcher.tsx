@@ -2,10 +2,7 @@ import { envName, envs, setEnv } from '@framework/env/env';
 import { restartApp } from '@platform/device/restart';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from './kit/Button';
-import { CodeBlock } from './kit/CodeBlock';
-import { Text } from './kit/Text';
-import { palette } from './kit/theme';
+import { Button, CodeBlock, palette, Text } from './kit';
 import { maskSecret } from './mask';
 
 /** Shows the settings of each environment, and restarts the app in the selected one. */

@@ -7,9 +7,7 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import type { DevMenuProps } from './DevMenu';
 import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';
 import EnvSwitcher from './EnvSwitcher';
-import { Button } from './kit/Button';
-import { Text } from './kit/Text';
-import { palette } from './kit/theme';
+import { Button, palette, Text } from './kit';
 
 const envSwitcher = defineDevMenuScreen('Env Switcher', EnvSwitcher);
 

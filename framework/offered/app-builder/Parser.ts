@@ -1,7 +1,7 @@
 import { evaluate, evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
 import { getPaths } from '@framework/app-builder/dql/resolve/getPaths';
-import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
-import { addContext } from '@framework/app-builder/dql/resolve/ResolverContext';
+import { isExpression } from '@framework/app-builder/dql/resolve/isToken';
+import { addContext } from '@framework/app-builder/dql/resolve/readData';
 import {
   ensurePureExpression,
   isPureExpression,

@@ -1,4 +1,4 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
+import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
 import { useInstances } from './domains/store';
 
 /** Provides a function that finds an analytics service by its id, to report events to it. */

@@ -1,5 +1,4 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
+import { type AsyncState, getFailureMessage } from '@framework/app-builder/store/asyncState';
 import { map } from 'rxjs';
 import { createAsyncActionCreators, createCombinedReducer } from './asyncActions';
 import { createCallEffect } from './createCallEffect';

@@ -1,4 +1,4 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import type { AsyncState } from '@framework/app-builder/store/asyncState';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import {
   catchError,

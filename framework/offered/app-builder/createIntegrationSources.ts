@@ -1,5 +1,5 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
-import type { PageSources } from '@framework/app-builder/loader/createPageStore';
+import type { PageSources } from '@framework/app-builder/store/pageStore';
+import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
 import { safely } from './store/safely';
 
 /** An integration of a shop, as the content-management service returns it. */

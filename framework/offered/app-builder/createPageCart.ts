@@ -1,11 +1,10 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
 import type {
   Cart,
   CartAddition,
   CartImplementation,
-} from '@framework/app-builder/integrations/cart/CartImplementation';
-import { createStore } from '@framework/app-builder/store/createStore';
+} from '@framework/app-builder/integrations/createCartInstance';
+import { type AsyncState, getFailureMessage } from '@framework/app-builder/store/asyncState';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { runExclusive } from '@framework/storage/runExclusive';
 
 /** A shop whose functions all return the whole cart. */
@@ -18,7 +17,7 @@ type Shop = {
 
 /** Creates the cart of published pages for a shop, without the cart of an app. */
 export function createPageCart(shop: Shop): CartImplementation {
-  const cart = createStore<AsyncState<Cart>>({ status: 'loading', payload: undefined });
+  const cart = createObservableValue<AsyncState<Cart>>({ status: 'loading', payload: undefined });
   /** Runs one call after another, since a late response would undo newer changes. */
   const run = (call: () => Promise<Cart>) =>
     runExclusive('pageCart', async () => {

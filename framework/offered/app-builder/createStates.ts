@@ -1,4 +1,4 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import type { AsyncState } from '@framework/app-builder/store/asyncState';
 
 export const createIdleState = <P>(payload: P): AsyncState<P> => ({ status: 'idle', payload });
 export const createLoadingState = <P>(payload: P): AsyncState<P> => ({ status: 'loading', payload });

@@ -2,6 +2,7 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useData, useDQLContext, useProductDetail } from './dataHooks';
+import { useDQL } from './useDQL';
 
 test('hooks read the values published by their ancestors', () => {
   const ann = { name: 'Ann' };
@@ -10,7 +11,13 @@ test('hooks read the values published by their ancestors', () => {
       {children}
     </SelectiveContextProvider>
   );
-  const read = () => [useData(), useDQLContext(), useProductDetail(), useProductDetail({ index: 1 })];
+  const read = () => [
+    useData(),
+    useDQLContext(),
+    useDQL('{{'),
+    useProductDetail(),
+    useProductDetail({ index: 1 }),
+  ];
   const { result } = renderHook(read, { wrapper });
-  expect(result.current).toEqual([ann, { ok: ann }, ann, undefined]);
+  expect(result.current).toEqual([ann, { ok: ann }, { failure: expect.any(String) }, ann, undefined]);
 });

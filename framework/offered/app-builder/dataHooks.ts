@@ -1,8 +1,8 @@
 import { DataScopeContext } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { useDQL, useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import { type ReactElement, type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react';
 import type { Lens } from './store/lenses';
+import { useDQL, useDQLData } from './useDQL';
 
 /** Returns the nearest value published by an ancestor of the component, if there is one. */
 export function useData(): unknown {

@@ -1,7 +1,7 @@
 import { evaluateText } from '@framework/app-builder/dql/resolve/evaluate';
-import type { ResolverContext } from '@framework/app-builder/dql/resolve/ResolverContext';
+import type { ResolverContext } from '@framework/app-builder/dql/resolve/readData';
 import { createParser, parseMixedExpression } from '@framework/app-builder/dql/text/parse';
-import { readQuoted } from '@framework/app-builder/dql/text/quotes';
+import { readQuoted } from '@framework/app-builder/dql/text/readToken';
 import type { DqlExpression, DqlToken } from '@framework/app-builder/dql/tokens';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 

@@ -1,6 +1,6 @@
-import { type InjectionToken, Injector } from '@framework/app-builder/Injector';
+import { type InjectionToken, Injector } from './Injector';
 
-export { InjectionToken, Injector } from '@framework/app-builder/Injector';
+export { InjectionToken, Injector } from './Injector';
 
 type Tokens<D extends readonly unknown[]> = { readonly [K in keyof D]: InjectionToken<D[K]> };
 type Class<T, D extends readonly unknown[] = never> = new (...dependencies: D) => T;

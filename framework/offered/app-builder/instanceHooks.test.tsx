@@ -1,5 +1,5 @@
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
 import { useCategoryData } from './instanceHooks';
 
 test('without an id, useCategoryData finds the first category', async () => {

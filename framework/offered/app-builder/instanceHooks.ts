@@ -1,5 +1,5 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
 import { useContentInstance } from './domains/contentHooks';
 import { useInstances } from './domains/store';
 

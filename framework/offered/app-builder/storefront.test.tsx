@@ -1,7 +1,7 @@
-import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
-import { findRecord } from '@framework/app-builder/integrations/records';
+import { useCartState } from '@framework/app-builder/integrations/createCartInstance';
 import { renderDomainHook } from '@framework/app-builder/integrations/testing/renderDomainHook';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { env } from '@framework/env/env';
 import { shopifyContainer } from '@framework/offered/commerce-integration/shopifyContainer';
 import { KNOWN_PASSWORD } from '@services/seed/customers';

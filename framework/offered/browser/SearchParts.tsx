@@ -1,5 +1,5 @@
 import { SearchBar, SearchModal } from '@framework/offered/ui-kit';
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ComponentProps, useState } from 'react';

@@ -1,15 +1,13 @@
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import type { LegacyProduct, LegacyProductIndex, ProductQuery } from '@framework/shop-records/legacyRecords';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import { requireToken } from './account/requireToken';
 import { indexFlags } from './denormalizers/includeFlags';
 import { orderFlags } from './denormalizers/orderFlags';
 import { search as toVariables } from './denormalizers/search';
+import type { Constructor } from './mixin';
 import { basicProduct } from './records/basicProduct';
 import type { LegacyOrder } from './records/LegacyOrder';
 import { order } from './records/listedOrder';

@@ -1,5 +1,5 @@
 import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
 import type { ShopifyDataSource } from './ShopifyDataSource';
 
 /** Product recommendations. The storefront does not support them, so the method throws unless it is overridden. */

@@ -1,18 +1,17 @@
 import { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 import { getNetwork, type NetworkConfig } from '@framework/offered/storefront-api/getNetwork';
 import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
-import {
-  type AllCategories,
-  type LegacyCategory,
-  toLegacyCategory,
-} from '@framework/shop-records/legacy/LegacyCategory';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import type {
+  AllCategories,
+  LegacyCategory,
+  LegacyProduct,
+  LegacyProductIndex,
+  ProductQuery,
+} from '@framework/shop-records/legacyRecords';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import { fetchProductIndex } from './denormalizers/fetchProductIndex';
 import { productFlags } from './denormalizers/includeFlags';
@@ -23,6 +22,7 @@ import type { LegacyOrder } from './records/LegacyOrder';
 import { order } from './records/listedOrder';
 import { product } from './records/product';
 import { productIndex } from './records/productIndex';
+import { toLegacyCategory } from './records/toLegacyCategory';
 
 export type DataSourceConfig = NetworkConfig & {
   /** The domain of the store's storefront API. */

@@ -1,5 +1,5 @@
 import type { RegionCode } from '@framework/env/config';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
 import { connectServices } from '@services/testing/connectServices';
 import { connectStorefront } from '@services/testing/connectStorefront';
 import { ShopifyDataSource } from './ShopifyDataSource';

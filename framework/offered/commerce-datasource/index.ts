@@ -6,12 +6,12 @@ import type { FullConfig } from './FullConfig';
 import { ProductRecommendationMixin } from './ProductRecommendationMixin';
 import { ShopifyDataSource } from './ShopifyDataSource';
 
-export type { Constructor } from '@framework/offered/commerce-datasource/mixin';
 export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
-export { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+export { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 export { CartIdMixin } from './CartIdMixin';
 export { CartApiMixin, type CartDataSource } from './cart/CartApiMixin';
 export * as denormalizers from './denormalizers';
+export type { Constructor } from './mixin';
 export * as normalizers from './normalizers';
 export * as ShopifyTypes from './operations/operations';
 export { runMiddleware } from './runMiddleware';

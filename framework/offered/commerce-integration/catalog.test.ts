@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { STATIC_CATEGORY_ID } from '@framework/shop-records/product/normalizeCategory';
+import { STATIC_CATEGORY_ID } from '@framework/shop-records/CommerceProduct';
 import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration } from './createShopifyIntegration';
 import type { IntegrationConfig } from './sharedVariables';

@@ -1,16 +1,16 @@
 import { withAllVariants } from '@framework/offered/storefront-api/withAllVariants';
-import type { IntegrationFailure } from '@framework/shop-records/failures';
-import type {
-  ProductIndexQuery,
-  ProductResultsQuery,
-} from '@framework/shop-records/search/CommerceProductIndex';
-import { denormalizeFilters } from '@framework/shop-records/search/refinements';
+import {
+  denormalizeFilters,
+  type ProductIndexQuery,
+  type ProductResultsQuery,
+} from '@framework/shop-records/CommerceProductIndex';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { fetchNodes } from '@framework/storefront-api/fetchNodes';
 import { decodeId, isResourceId, readResourceId } from '@framework/storefront-api/ids';
 import { DEFAULT_LIMIT, pagination } from '@framework/storefront-api/pagination';
-import { parseSort } from '@framework/storefront-api/parseSort';
+import { parseSort } from '@framework/storefront-api/sorting';
 import { createShopifyClient } from './createShopifyClient';
+import type { IntegrationFailure } from './failures';
 import { getSdk } from './operations/operations';
 import { getSharedVariables, type IntegrationConfig } from './sharedVariables';
 

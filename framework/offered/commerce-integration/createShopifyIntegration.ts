@@ -1,19 +1,11 @@
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
-import { InvalidCategoryFragment } from '@framework/shop-records/failures';
-import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
-import {
-  normalizeCategory,
-  normalizeRootCategory,
-  STATIC_CATEGORY_ID,
-} from '@framework/shop-records/product/normalizeCategory';
-import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
-import type {
-  ProductIndexQuery,
-  ProductResultsQuery,
-} from '@framework/shop-records/search/CommerceProductIndex';
-import { createFetchProductSuggestions } from '@framework/shop-records/search/createFetchProductSuggestions';
+import { normalizeCategory, STATIC_CATEGORY_ID } from '@framework/shop-records/CommerceProduct';
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/shop-records/CommerceProductIndex';
+import { createFetchProductSuggestions } from '@framework/shop-records/createFetchProductSuggestions';
 import { createShopRequests } from './createShopRequests';
-import { InvalidProductFragment } from './failures';
+import { InvalidCategoryFragment, InvalidProductFragment } from './failures';
+import { normalizeBasicProduct } from './product/normalizeBasicProduct';
+import { normalizeProduct } from './product/normalizeProduct';
 import { normalizeProductIndex } from './search/normalizeProductIndex';
 import { normalizeProductResults } from './search/normalizeProductResults';
 import type { IntegrationConfig } from './sharedVariables';
@@ -45,7 +37,11 @@ export function createShopifyIntegration(config: IntegrationConfig, requests = c
 
     async fetchCategory({ id, query }: CategoryArgs) {
       if (id === STATIC_CATEGORY_ID.root) {
-        return normalizeRootCategory(await requests.allCategories(query?.limit));
+        return {
+          id,
+          title: '',
+          categories: (await requests.allCategories(query?.limit)).map(normalizeCategory),
+        };
       }
       const category = await requests.category(id);
       if (!category) throw InvalidCategoryFragment;

@@ -2,24 +2,24 @@ import { decodeId } from '@framework/storefront-api/ids';
 
 export { AccessScopeMap } from '@framework/offered/storefront-api/accessScopes';
 export { getNetwork } from '@framework/offered/storefront-api/getNetwork';
-export { normalizeCartItem } from '@framework/shop-records/cart/normalizeCart';
-export { normalizeImage } from '@framework/shop-records/product/normalizeImage';
-export {
-  normalizeOptions,
-  normalizeOptionValues,
-} from '@framework/shop-records/product/normalizeOptions';
-export { normalizeVariant } from '@framework/shop-records/product/normalizeVariant';
-export { normalizeFilter } from '@framework/shop-records/search/refinements';
+export { normalizePriceRange } from '@framework/offered/storefront-api/priceRange';
+export { normalizeFilter } from '@framework/shop-records/CommerceProductIndex';
 export {
   type CurrencyValue,
   normalizePrice as normalizeCurrencyValue,
-  normalizePriceRange,
 } from '@framework/storefront-api/prices';
 export { normalizeAccount } from './account/normalizeAccount';
 export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddress';
+export { normalizeCartItem } from './cart/normalizeCart';
 export * from './createFullIntegration';
 export { createShopifySdk } from './createShopifySdk';
 export { normalizeOrder, normalizeOrderItem, normalizeOrders } from './orders/normalizeOrder';
+export { normalizeImage } from './product/normalizeImage';
+export {
+  normalizeOptions,
+  normalizeOptionValues,
+} from './product/normalizeOptions';
+export { normalizeVariant } from './product/normalizeVariant';
 export { ProductCollectionSorts } from './search/ProductCollectionSorts';
 export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
 

@@ -1,4 +1,4 @@
-import type { IntegrationFailure } from '@framework/shop-records/failures';
+import type { IntegrationFailure } from './failures';
 
 type UserErrors = readonly { code?: string | null; message: string }[];
 type Payload = { customerUserErrors?: UserErrors; userErrors?: UserErrors };

@@ -1,5 +1,5 @@
+import { Posts, type PostsProps, usePosts } from '@framework/engagement/feeds/Posts';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { Posts, type PostsProps, usePosts } from '@framework/engagement/render/Posts';
 import { fieldsOf } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -51,7 +51,7 @@ export function EngagementComp(props: EngagementProps) {
   const contentStyles = readStyles(props.content) ?? {};
   const presented = { ...props, contentStyles, content };
   return (
-    <EngagementContext value={{ ...context, AnimatedNavTitle: titleOpacity, onBack }}>
+    <EngagementContext value={{ ...context, onBack, overlays: [titleOpacity] }}>
       {props.renderHeader?.()}
       {props.animate || props.animateScroll ? (
         <StorySheet {...presented} />

@@ -1,18 +1,15 @@
+import type { PostMessage } from '@framework/engagement/records';
 import { cacheValue, readCachedValue, rememberShopper } from '@framework/engagement/service/contentCache';
 import { type EngagementConfig, EngagementService } from '@framework/engagement/service/EngagementService';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
-import { describeFailure, path, READ_OPTIONS } from '@framework/engagement/service/http';
-import {
-  type ListedPost,
-  type PostResponse,
-  parseMessage,
-  toListedPost,
-} from '@framework/engagement/service/posts';
+import { path } from '@framework/engagement/service/path';
+import { type PostResponse, parseMessage } from '@framework/engagement/service/posts';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getUniqueId } from '@platform/device/device';
 import { multiGet, multiSet } from '@platform/storage/storage';
+import { isAxiosError } from 'axios';
 import { type Interaction, Interactions } from './Interactions';
 
 type Config = EngagementConfig & {
@@ -31,8 +28,11 @@ type FullPostResponse = PostResponse & {
   attributes?: unknown;
 };
 
+/** A post of a feed, by the id under which editors sort it. */
+type ListedPost = { id: string; message: PostMessage };
+
 /** A post with the time of its publication. It is new if it was published after the last fetch. */
-export type DatedPost = ListedPost &
+type DatedPost = ListedPost &
   Omit<FullPostResponse, 'message' | 'published'> & { published: Date; isNew?: boolean };
 
 type ContentRequest = Parameters<EngagementService['fetchPosts']>[0];
@@ -53,6 +53,28 @@ const toFeedTag = (tag: FeedTag): FeedTag => ({
   slug: readText(tag.slug) ?? '',
   title: readText(tag.title) ?? '',
 });
+
+/** A post has no content if the service's text is not valid JSON. */
+function parseMessageSafely(text: string): PostMessage {
+  try {
+    const message = parseMessage(text);
+    return {
+      ...message,
+      tags: filterObjects<{ id?: unknown }>(message.tags as []).map(({ id }) => String(id)),
+    };
+  } catch {
+    return { tags: [] };
+  }
+}
+
+/** The options of a POST request that only reads data. */
+const READ_OPTIONS = { isIdempotent: true };
+
+/** Returns the details of a failed request for the log. */
+const describeFailure = (error: unknown): object =>
+  isAxiosError(error)
+    ? { message: error.message, status: error.response?.status, body: error.response?.data }
+    : { message: String(error) };
 
 const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 const MINUTE_MS = 60_000;
@@ -78,10 +100,31 @@ export class FullEngagementService extends EngagementService {
   #messages: DatedPost[] = [];
   #messagesFetchedAt = 0;
   readonly #interactions = new Interactions();
+  #profileId?: string;
+  profile?: Awaited<ReturnType<EngagementService['fetchProfile']>>;
 
   constructor(config: Config) {
     super(config);
     this.#config = config;
+  }
+
+  override async fetchProfile() {
+    this.profile = await super.fetchProfile();
+    return this.profile;
+  }
+
+  /** Loads the shopper's profile, without which the service can't select content. */
+  async getProfile(): Promise<string | undefined> {
+    this.#profileId = await this.getProfileId().catch((error) => {
+      console.error('getProfile', describeFailure(error));
+      return undefined;
+    });
+    return this.#profileId;
+  }
+
+  requireProfile(): string {
+    if (!this.#profileId) throw new Error('Profile not loaded.');
+    return this.#profileId;
   }
 
   async #changeProfile(createUrl: (profileId: string) => string, body: unknown): Promise<boolean> {
@@ -204,7 +247,7 @@ export class FullEngagementService extends EngagementService {
         const published = new Date(response.published);
         return {
           ...response,
-          ...toListedPost(response),
+          message: parseMessageSafely(response.message),
           published,
           isNew: isNewSince(published, lastFetch),
         };

@@ -1,5 +1,5 @@
 import { translate } from '@framework/engagement/feedHandlers';
-import { PostList } from '@framework/engagement/render/PostList';
+import { PostList } from '@framework/engagement/feeds/PostList';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Text } from '@platform/media/text';
 import { useEffect, useState } from 'react';

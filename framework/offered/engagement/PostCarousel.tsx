@@ -1,7 +1,7 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { EmptyMessage } from '@framework/engagement/feeds/PostList';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { EmptyMessage } from '@framework/engagement/render/EmptyMessage';
-import { Post } from '@framework/engagement/render/PostBlocks';
+import { Post } from '@framework/engagement/render/renderBlock';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Text } from '@platform/media/text';
 import { useContext, useEffect, useState } from 'react';
@@ -20,7 +20,9 @@ export function PostCarousel(props: PresentationProps) {
   const isReady = useIsReady(content.private_type !== 'story');
   const posts = filterObjects(content.private_blocks);
   return (
-    <EngagementContext value={{ ...context, AnimatedPageCounter: counterOpacity, setScrollEnabled }}>
+    <EngagementContext
+      value={{ ...context, overlays: [...(context.overlays ?? []), counterOpacity], setScrollEnabled }}
+    >
       {posts.length === 0 && <EmptyMessage empty={content.empty} />}
       {isReady ? (
         <CarouselEngine

@@ -1,7 +1,7 @@
 import { resizeMode } from '@framework/engagement/blocks/fields';
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import type { FeedItem } from '@framework/engagement/containers/FeedContext';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { fieldsOf, type Read, readNumberOrText, readText } from '@framework/guards/readers';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -18,7 +18,7 @@ const readProduct = fieldsOf({
 });
 
 /** A product as recommended by the service. */
-export type RecommendedProduct = FeedItem & Read<typeof readProduct>;
+export type RecommendedProduct = EngagementBlock & Read<typeof readProduct>;
 
 export type ProductPageStyles = {
   /** The padding around the text. */

@@ -1,12 +1,12 @@
-import { FeedContext, type FeedItem } from '@framework/engagement/containers/FeedContext';
-import { useScrollToTop } from '@framework/engagement/containers/useScrollToTop';
+import { FeedContext } from '@framework/engagement/feeds/FeedContext';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ReactElement, type ReactNode, useContext } from 'react';
 import { ProductPage, type ProductPageStyles, type RecommendedProduct } from './ProductPage';
 
 export type ProductFeedProps = ProductPageStyles & {
   products?: readonly RecommendedProduct[];
-  renderProductItem?: (product: FeedItem, index: number) => ReactElement | null;
+  renderProductItem?: (product: EngagementBlock, index: number) => ReactElement | null;
 };
 
 /** Products recommended to the shopper, one per page. */
@@ -17,10 +17,8 @@ export function RecommendedProductCards({
   useGradient,
 }: ProductFeedProps): ReactNode {
   const { renderFeed } = useContext(FeedContext);
-  const [, flatListRef] = useScrollToTop();
   return renderFeed({
     data: products,
-    flatListRef,
     keyExtractor: ({ id, key }) => key ?? id ?? '',
     renderItem: ({ index, item }) =>
       renderProductItem ? (

@@ -1,30 +1,32 @@
-import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
-import { FeedContext } from '@framework/engagement/containers/FeedContext';
-import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
-import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
+import { CloseIcon } from '@framework/engagement/blocks/banner/DismissibleBanner';
+import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/blocks/layout/InboxWrapper';
 import { translate } from '@framework/engagement/feedHandlers';
+import { FeedContext } from '@framework/engagement/feeds/FeedContext';
+import { StoryBody } from '@framework/engagement/feeds/StoryBody';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { PostBlocks, StoryPart } from '@framework/engagement/render/PostBlocks';
-import { StoryBody } from '@framework/engagement/render/StoryBody';
+import { PostBlocks, StoryPart } from '@framework/engagement/render/renderBlock';
 import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { Pressable } from '@platform/controls/pressable';
-import { useContext } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { useContext, useRef } from 'react';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PresentationProps } from './EngagementComp';
+import { TabbedStory } from './TabbedStory';
 import { useSheet } from './useSheet';
 
 /** A story on a sheet that slides up from below. Its close button closes it, and so does scrolling back to its top. */
 export function StorySheet(props: PresentationProps) {
   const { animateScroll = false, backButton, content, onBack, renderHeader, welcomeHeader } = props;
   const context = useContext(EngagementContext);
-  const feed = useContext(FeedContext);
+  const list = useRef<FlatList<EngagementBlock>>(null);
   const hasTabs = filterObjects(content.tabbedItems).length > 0;
   /** Tabbed stories, and stories with a gradient at the top, are designed for the whole screen. */
   const isFullScreen = hasTabs || Boolean(backButton && content.storyGradient?.enabled);
   const sheetTop = animateScroll || isFullScreen ? 0 : 100;
-  const { close, closeButtonVisibility, handleScroll, position, scrollToTopCount } = useSheet({
+  const { close, closeButtonVisibility, handleScroll, position } = useSheet({
     closedOffset: hasTabs ? 1020 : 700,
     onBack,
+    scrollToTop: () => list.current?.scrollToOffset({ animated: true, offset: 0 }),
   });
   const closeButtonStyle = animateScroll
     ? {
@@ -46,7 +48,7 @@ export function StorySheet(props: PresentationProps) {
       >
         {/* A short story also extends to the edge of the screen. */}
         <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.belowSpace]} />
-        <FeedContext value={{ ...feed, scrollToTop: scrollToTopCount }}>
+        <FeedContext value={{ renderFeed: (story) => <FlatList {...story} ref={list} /> }}>
           {hasTabs ? (
             <TabbedStory
               hasProgress={props.animate}

@@ -1,8 +1,6 @@
-import { type StoryProps, StoryView } from '@framework/engagement/feeds/StoryView';
-import { useStory } from '@framework/engagement/feeds/useStory';
-import { toFeedPost } from '@framework/engagement/service/posts';
+import { type StoryProps, StoryView, useStory } from '@framework/engagement/feeds/TarvikStory';
+import { engagementService } from '@framework/engagement/service/EngagementService';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { engagementService } from '@framework/engagement/services';
 
 type Props = StoryProps & {
   /** The id that editors have assigned to the post for links. */
@@ -17,9 +15,8 @@ export function TarvikDeeplink({ contentType = 'story', customID, ...props }: Pr
   const loaded = useStory(customID, async () => {
     const loadedStory = isStory ? TarvikService.findKeyedStory(customID) : undefined;
     if (loadedStory) return loadedStory;
-    const message = await engagementService.fetchDeeplink(customID);
-    if (!message) return undefined;
-    const post = toFeedPost(message);
+    const post = await engagementService.fetchDeeplink(customID);
+    if (!post) return undefined;
     TarvikService.setKeyedStories([post]);
     return isStory ? TarvikService.findKeyedStory(post.id) : post;
   });

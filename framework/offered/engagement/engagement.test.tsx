@@ -1,5 +1,5 @@
 import { setTimeout as delay } from 'node:timers/promises';
-import type { RenderFeed } from '@framework/engagement/containers/FeedContext';
+import type { RenderFeed } from '@framework/engagement/feeds/FeedContext';
 import { subscribe } from '@framework/engagement/service/eventBus';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { connectApp } from '@services/testing/connectApp';
@@ -24,7 +24,6 @@ beforeEach(() =>
 
 test('a link’s post is shown as its story, or as its card', async () => {
   const { TarvikDeeplink } = await import('./TarvikDeeplink');
-  await import('@framework/engagement/feeds/feeds');
   const text = (content: string) => ({ private_type: 'Text', text: content });
   const content = {
     private_blocks: [text('The card')],

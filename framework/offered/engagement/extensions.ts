@@ -1,13 +1,6 @@
 /** The services behind a feed, for apps that use them without one. */
-import { removeExpiredImages } from '@framework/engagement/blocks/image/imageCache';
-
-export { FontLoaderService } from '@framework/engagement/extensions/FontLoaderService';
-export { GlobalAppSettingsService } from '@framework/engagement/extensions/GlobalAppSettingsService';
-export { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
-export { UserPreferencesService } from '@framework/engagement/extensions/UserPreferencesService';
+export { userPreferencesService } from '@framework/engagement/blocks/dashboard/itemStatuses';
+export { loadContentFonts } from '@framework/engagement/service/contentFonts';
+export { feedSettings } from '@framework/engagement/service/feedSettings';
+export { plausibleService } from '@framework/engagement/service/PlausibleService';
 export { DownloadManager } from './DownloadManager';
-
-/** Removes expired images from the cache. */
-export class ImageCacheManager {
-  mangageImages = removeExpiredImages;
-}

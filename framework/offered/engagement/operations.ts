@@ -1,6 +1,7 @@
+import { userPreferencesService } from '@framework/engagement/blocks/dashboard/itemStatuses';
 import { serializeAttributesForFeeds } from '@framework/engagement/service/feedAttributes';
+import { formatFields, plausibleService } from '@framework/engagement/service/PlausibleService';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { plausibleService, userPreferencesService } from '@framework/engagement/services';
 import { env } from '@framework/env/env';
 import { FullEngagementService, type ProductFetcher } from './FullEngagementService';
 
@@ -27,8 +28,11 @@ export async function fetchTags(feedTags?: string | readonly string[]) {
   return (await fullEngagementService.fetchContent({ attributes, tags: feedTags })).tags;
 }
 
+type Revenue = { amount: string; currency?: string };
+
 /** Reports a sale. */
-export const trackConversion = plausibleService.trackConversionEvent.bind(plausibleService);
+export const trackConversion = (revenue: Revenue, properties: Readonly<Record<string, unknown>> = {}) =>
+  plausibleService.trackEvent('sales', formatFields(properties), { revenue });
 
 /** Saves the shopper's choice for a card of the dashboard. */
 export const setUserPreference = userPreferencesService.setUserPreference.bind(userPreferencesService);

@@ -1,8 +1,8 @@
+import { Posts } from '@framework/engagement/feeds/Posts';
 import type { ContentRecord } from '@framework/engagement/records';
 import type { EngagementContextValue } from '@framework/engagement/render/contexts';
-import { Posts } from '@framework/engagement/render/Posts';
+import { plausibleService } from '@framework/engagement/service/PlausibleService';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { plausibleService } from '@framework/engagement/services';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { registerCustomBlocks } from './registerCustomBlocks';
@@ -21,7 +21,7 @@ test('a custom block of the app receives the shopper’s data, opens links, and 
   const trackClickEvent = jest.spyOn(plausibleService, 'trackClickEvent').mockImplementation();
   jest.spyOn(plausibleService, 'trackDeepLinkEvent').mockImplementation();
   registerCustomBlocks({ Stamp });
-  TarvikService.localDynamicData = { firstName: 'June' };
+  TarvikService.addDynamicData({ firstName: 'June' });
   const handleDeeplink = jest.fn();
   const stamp = { private_type: 'Stamp', label: 'A stamp' };
   const content = { private_blocks: [{ private_type: 'Card', private_blocks: [stamp] }] };

@@ -1,7 +1,6 @@
 import { registerBlocks } from '@framework/engagement/blocks/registry';
 import type { ContentRecord } from '@framework/engagement/records';
 import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { type ComponentType, useContext } from 'react';
 
 /** An app's own block. Receives the fields of its record, which are untrusted, and the feed's data and functions. */
@@ -9,8 +8,8 @@ type CustomBlock = ComponentType<ContentRecord & EngagementContextValue>;
 
 function withFeed(Block: CustomBlock) {
   const WithFeed = (fields: ContentRecord) => {
-    const { id } = usePostInfo();
-    return <Block postId={id} {...fields} {...useContext(EngagementContext)} />;
+    const context = useContext(EngagementContext);
+    return <Block postId={context.post?.id} {...fields} {...context} />;
   };
   return Object.assign(WithFeed, { read: (block: unknown) => block as ContentRecord });
 }

@@ -1,5 +1,5 @@
 /** The client and the post renderer, for apps that build their own feeds. */
-export { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
+export { EngagementCompGhost } from '@framework/engagement/feeds/EngagementCompGhost';
 
 export { EngagementComp } from './EngagementComp';
 export { FullEngagementService } from './FullEngagementService';

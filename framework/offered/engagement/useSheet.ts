@@ -5,6 +5,7 @@ type Options = {
   /** The distance between the closed and the open position. */
   closedOffset: number;
   onBack?: () => void;
+  scrollToTop: () => void;
 };
 
 const INITIAL_OFFSET = 700;
@@ -23,11 +24,9 @@ function animate(
  * Slides a sheet up on mount, and down again when it is closed. `onBack` is called once, even if the sheet unmounts
  * without being closed.
  */
-export function useSheet({ closedOffset, onBack }: Options) {
+export function useSheet({ closedOffset, onBack, scrollToTop }: Options) {
   const [position] = useState(() => new Animated.Value(INITIAL_OFFSET));
   const [closeButtonVisibility] = useState(() => new Animated.Value(0));
-  /** A counter: each increment scrolls the list back to its top. */
-  const [scrollToTopCount, setScrollToTopCount] = useState(0);
   const scrollY = useRef(0);
   const isClosing = useRef(false);
 
@@ -35,7 +34,7 @@ export function useSheet({ closedOffset, onBack }: Options) {
     if (isClosing.current) return;
     isClosing.current = true;
     const closeDelay = scrollY.current < 1400 ? scrollY.current / 7 : 200;
-    if (scrollY.current > 0) setScrollToTopCount(1);
+    if (scrollY.current > 0) scrollToTop();
     animate(closeButtonVisibility, 0, 400, Easing.linear, 200);
     setTimeout(() => {
       animate(position, closedOffset, closeDelay + 550, Easing.out(Easing.ease));
@@ -62,5 +61,5 @@ export function useSheet({ closedOffset, onBack }: Options) {
     // A list also reports its top before the shopper has touched it.
     if (isBackAtTop) close();
   };
-  return { close, closeButtonVisibility, handleScroll, position, scrollToTopCount };
+  return { close, closeButtonVisibility, handleScroll, position };
 }

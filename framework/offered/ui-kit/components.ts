@@ -2,19 +2,20 @@
  * All components of the kit, for other apps, under the names that published pages use for them. This app imports the
  * single files.
  */
-export { Accordion } from '@framework/ui-kit/Accordion/Accordion';
-export { Button } from '@framework/ui-kit/Button/Button';
-export { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
-export { Grid } from '@framework/ui-kit/Grid/Grid';
-export { Loading } from '@framework/ui-kit/Loading/Loading';
-export { Modal } from '@framework/ui-kit/Modal/Modal';
+
+export { Accordion } from '@framework/offered/ui-kit/Accordion/Accordion';
+export { Button } from '@framework/offered/ui-kit/Button/Button';
+export { FilterListDrilldown } from '@framework/offered/ui-kit/FilterList/FilterListDrilldown';
+export { Grid } from '@framework/offered/ui-kit/Grid/Grid';
+export { Loading } from '@framework/offered/ui-kit/Loading/Loading';
+export { ReviewIndicator } from '@framework/offered/ui-kit/ReviewIndicator/ReviewIndicator';
+export { SelectableList } from '@framework/offered/ui-kit/SelectableList/SelectableList';
+export { Modal } from '@framework/ui-kit/Modal';
 export { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
-export { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
-export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
-export { ReviewIndicator } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
-export { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
-export { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
-export { ToggleButton } from '@framework/ui-kit/ToggleButton/ToggleButton';
+export { NavArrow } from '@framework/ui-kit/NavArrow';
+export { PageIndicator } from '@framework/ui-kit/PageIndicator';
+export { SelectableRow } from '@framework/ui-kit/SelectableRow';
+export { ToggleButton } from '@framework/ui-kit/ToggleButton';
 export { ActionBar } from './ActionBar/ActionBar';
 export { AddToCart } from './AddToCart/AddToCart';
 export { Breadcrumbs } from './Breadcrumbs/Breadcrumbs';

@@ -1,4 +1,4 @@
-import { dropNulls } from '@framework/ui-kit/props/dropNulls';
+import { dropNulls } from '@framework/offered/ui-kit/dropNulls';
 import { createElement, type ElementType } from 'react';
 
 /** Wraps components, so that a `null` prop counts as missing. Published pages are JSON, which has no `undefined`. */

@@ -7,15 +7,16 @@
 import * as components from './components';
 import { ignoreNullProps } from './ignoreNullProps';
 
+export { style as ButtonStyles } from '@framework/offered/ui-kit/Button/styles';
+export { border } from '@framework/offered/ui-kit/border';
+export { FullWidth, isGridItem, makeGridItem } from '@framework/offered/ui-kit/Grid/gridItem';
+export { images } from '@framework/offered/ui-kit/images/images';
 export { ModalHalfScreenPosition } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
-export { style as ButtonStyles } from '@framework/ui-kit/Button/styles';
-export { FullWidth, isGridItem, makeGridItem } from '@framework/ui-kit/Grid/gridItem';
-export { images } from '@framework/ui-kit/images/images';
-export { style as ReviewIndicatorStyles } from '@framework/ui-kit/ReviewIndicator/styles';
+export { style as ReviewIndicatorStyles } from '@framework/offered/ui-kit/ReviewIndicator/styles';
+export { kitI18n as tr, translationKeys as trKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 export { extractContainerStyles, extractHostStyles } from '@framework/ui-kit/style/extractStyles';
-export { border, color, grays, palette, types } from '@framework/ui-kit/style/palette';
+export { color, grays, palette, types } from '@framework/ui-kit/style/palette';
 export { darken } from '@framework/ui-kit/style/shade';
-export { kitI18n as tr, translationKeys as trKeys } from '@framework/ui-kit/translation/kitI18n';
 export { ApplePay } from './ApplePay';
 export { applyDefaults } from './applyDefaults';
 export { style as CategoryBoxStyles } from './CategoryBox/styles';

@@ -1,8 +1,8 @@
-import { images } from '@framework/ui-kit/images/images';
-import { useBackground } from '@framework/ui-kit/previews/background';
-import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
-import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
+import { images } from '../images/images';
+import { useBackground } from '../previews/background';
+import { ComponentPreview, Sample } from '../previews/ComponentPreview';
+import { types } from '../style/palette';
 import { Accordion } from './Accordion';
 
 export default () => (
@@ -15,7 +15,7 @@ function Sections() {
   const { textColor, borderColor } = useBackground();
   const styleProps = {
     arrowIconStyle: { tintColor: textColor },
-    content: (
+    children: (
       <Text style={[types.small, { color: textColor }]}>
         A loose coat of boiled wool with a hood, two patch pockets and horn buttons. Dry clean only.
       </Text>

@@ -1,35 +1,133 @@
-import { isObject } from '@framework/guards/isObject';
-import { images } from '@framework/ui-kit/images/images';
-import type { ReactNode } from 'react';
-import type { GestureResponderEvent } from 'react-native';
-import { type AccordionProps, Section } from './Section';
+import { useInertUnless } from '@platform/controls/useInertUnless';
+import { Text } from '@platform/media/text';
+import type { PropsWithChildren, ReactNode } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableHighlight,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { StateIcon, type StateIconProps } from './StateIcon';
+import { useCollapsible } from './useCollapsible';
 
-type Props = AccordionProps & {
-  /** Rendered beside the title, for example a text field, which can be used without opening the section. */
-  liftPropsForm?: ReactNode;
-};
+type Props = StateIconProps &
+  PropsWithChildren<{
+    /** "open" opens the section initially. Afterwards, only its title opens and closes it. */
+    state?: string;
+    title?: ReactNode;
+    titleTextStyle?: StyleProp<TextStyle>;
+    titleStyle?: StyleProp<ViewStyle>;
+    openTitleStyle?: StyleProp<ViewStyle>;
+    titleContainerStyle?: StyleProp<ViewStyle>;
+    /** Overrides the title's height of 50. */
+    titleTouchStyle?: StyleProp<ViewStyle>;
+    titleUnderlayColor?: ColorValue;
+    titleImage?: ImageSourcePropType;
+    titleImageStyle?: StyleProp<ImageStyle>;
+    /** Renders the content only when the section is first opened. Useful for long content. */
+    isContentLazy?: boolean;
+    contentStyle?: StyleProp<ViewStyle>;
+    disableAnimation?: boolean;
+    animationDuration?: number;
+    /** Added to the content's height. */
+    padding?: number;
+    paddingHorizontal?: number;
+    /** Clips content that is larger than the open section. */
+    clipsOpenContent?: boolean;
+    style?: StyleProp<ViewStyle>;
+    openStyle?: StyleProp<ViewStyle>;
+    dataSet?: Record<string, string>;
+  }>;
 
-const isInput = (element: unknown): boolean => isObject(element) && element.tagName === 'INPUT';
+const DEFAULT_DURATION_MS = 200;
 
-/**
- * Returns whether a press belongs to a text field in the title. In a browser, typing a space into the field also
- * presses the title; phones send no such press.
- */
-function isFieldPress({ target }: GestureResponderEvent): boolean {
-  const ownerDocument = isObject(target) ? target.ownerDocument : undefined;
-  return isInput(target) || (isObject(ownerDocument) && isInput(ownerDocument.activeElement));
-}
-
-export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleStyle, ...props }: Props) {
+/** A title that opens and closes the content below it. */
+export function Accordion({
+  animationDuration,
+  children,
+  clipsOpenContent = false,
+  contentStyle,
+  dataSet,
+  disableAnimation = false,
+  isContentLazy = false,
+  openStyle,
+  openTitleStyle,
+  padding = 0,
+  paddingHorizontal = 15,
+  state,
+  style,
+  title,
+  titleContainerStyle,
+  titleImage,
+  titleImageStyle,
+  titleStyle,
+  titleTextStyle,
+  titleTouchStyle = styles.touch,
+  titleUnderlayColor = 'transparent',
+  ...icon
+}: Props) {
+  const { arrowTranslateAnimation, height, isMeasured, isOpen, isFullyOpen, measure, toggleAccordion } =
+    useCollapsible({
+      duration: animationDuration || DEFAULT_DURATION_MS,
+      isAnimated: !disableAnimation,
+      padding,
+      startsOpen: state === 'open',
+    });
+  const visibilityProps = useInertUnless(isOpen);
   return (
-    <Section
-      {...props}
-      afterTitle={liftPropsForm}
-      arrowIconImage={arrowIconImage}
-      shouldToggle={(press) => !isFieldPress(press)}
-      titleStyle={[ROW, titleStyle]}
-    />
+    <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
+      <TouchableHighlight
+        accessibilityRole="button"
+        // Android reads `accessibilityState`, and a browser `aria-expanded`.
+        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
+        onPress={toggleAccordion}
+        style={titleTouchStyle}
+        underlayColor={titleUnderlayColor}
+      >
+        <View style={[styles.titleContainer, { paddingHorizontal }, titleContainerStyle]}>
+          {titleImage && <Image source={titleImage} style={[styles.titleImage, titleImageStyle]} />}
+          <View style={[styles.title, titleStyle, isOpen && openTitleStyle]}>
+            {typeof title === 'string' ? <Text style={titleTextStyle}>{title}</Text> : title}
+          </View>
+          <StateIcon isOpen={isOpen} rotation={arrowTranslateAnimation} {...icon} />
+        </View>
+      </TouchableHighlight>
+      <Animated.View
+        {...visibilityProps}
+        style={[
+          { height: height ?? (isOpen ? undefined : 0) },
+          (!isFullyOpen || clipsOpenContent) && styles.content,
+        ]}
+      >
+        {(isOpen || isMeasured || !isContentLazy) && (
+          <View
+            onLayout={measure}
+            style={[{ paddingHorizontal }, contentStyle, height && styles.contentLayout]}
+          >
+            {children}
+          </View>
+        )}
+      </Animated.View>
+    </View>
   );
 }
 
-const ROW = { flexDirection: 'row' } as const;
+const styles = StyleSheet.create({
+  content: { overflow: 'hidden' },
+  container: { borderBottomColor: '#ccc', borderBottomWidth: StyleSheet.hairlineWidth },
+  // Keeps its natural height while the section is closed, so that it can be measured.
+  contentLayout: { left: 0, position: 'absolute', right: 0 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  titleContainer: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexGrow: 1 },
+  titleImage: { height: 50, width: 50 },
+  // A long title increases the height of the touch area.
+  touch: { minHeight: 50, paddingVertical: 8 },
+});

@@ -7,32 +7,28 @@ export type ArrowProps = {
   nextArrowContainerStyle?: StyleProp<ViewStyle>;
   prevArrowStyle?: StyleProp<ViewStyle>;
   nextArrowStyle?: StyleProp<ViewStyle>;
-  prevArrowOnBlur?: () => void;
-  nextArrowOnBlur?: () => void;
+  prevLabel?: string;
+  nextLabel?: string;
 };
 
 type Props = ArrowProps & {
   isFirst: boolean;
   isLast: boolean;
-  nextLabel: string;
   onNext: () => void;
   onPrev: () => void;
-  prevLabel: string;
 };
 
 export function CarouselArrows({
   isFirst,
   isLast,
   nextArrowContainerStyle,
-  nextArrowOnBlur,
   nextArrowStyle,
-  nextLabel,
+  nextLabel = 'Show next',
   onNext,
   onPrev,
   prevArrowContainerStyle,
-  prevArrowOnBlur,
   prevArrowStyle,
-  prevLabel,
+  prevLabel = 'Show previous',
   showArrow,
 }: Props) {
   if (!showArrow) return null;
@@ -42,7 +38,6 @@ export function CarouselArrows({
         <CarouselArrow
           containerStyle={prevArrowContainerStyle}
           label={prevLabel}
-          onBlur={prevArrowOnBlur}
           onPress={onPrev}
           side="left"
           style={prevArrowStyle}
@@ -52,7 +47,6 @@ export function CarouselArrows({
         <CarouselArrow
           containerStyle={nextArrowContainerStyle}
           label={nextLabel}
-          onBlur={nextArrowOnBlur}
           onPress={onNext}
           side="right"
           style={nextArrowStyle}
@@ -66,17 +60,15 @@ type CarouselArrowProps = {
   side: 'left' | 'right';
   label: string;
   onPress: () => void;
-  onBlur?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: CarouselArrowProps) {
+function CarouselArrow({ side, label, onPress, containerStyle, style }: CarouselArrowProps) {
   return (
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      onBlur={onBlur}
       onPress={onPress}
       style={[styles.area, { [side]: 0 }, containerStyle]}
     >

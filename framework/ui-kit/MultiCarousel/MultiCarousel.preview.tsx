@@ -1,8 +1,8 @@
-import { useBackground } from '@framework/ui-kit/previews/background';
-import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
-import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
+import { useBackground } from '../previews/background';
+import { ComponentPreview, Sample } from '../previews/ComponentPreview';
+import { types } from '../style/palette';
 import { MultiCarousel } from './MultiCarousel';
 
 const products = [

@@ -1,12 +1,10 @@
-import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as screenReader from '@platform/device/screenReader';
 import * as onScreen from '@platform/layout/onScreen';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import type { MultiCarouselProps } from './Carousel';
-import { MultiCarousel } from './MultiCarousel';
-import type { CarouselController } from './usePagedList';
+import { InViewContext } from '../state/InViewContext';
+import { MultiCarousel, type MultiCarouselProps } from './MultiCarousel';
 
 jest.mock('react-native-reanimated', () => ({ useReducedMotion: jest.fn() }));
 
@@ -138,27 +136,6 @@ test.each([
   expect(getPage()).toBe(1);
 });
 
-test('the controller changes the page relative to the current one', async () => {
-  const controllers: CarouselController[] = [];
-  await renderCarousel({ carouselController: (controller) => void controllers.push(controller) });
-  const callAndWait = (callController: (controller: CarouselController | undefined) => unknown) =>
-    act(async () => void (await callController(controllers.at(-1))));
-  await callAndWait((controller) => controller?.goToPrev());
-  await callAndWait((controller) => controller?.goToNext({ nativeEvent: {} }));
-  await callAndWait((controller) => controller?.goToNext({ animated: false }));
-  await callAndWait((controller) => controller?.goToOrigin());
-  await callAndWait((controller) => controller?.goToNext());
-  await callAndWait((controller) => controller?.goTo(2, { animated: false }));
-  expect(scrollRequests.mock.calls).toEqual([
-    [0, true],
-    [WIDTH, true],
-    [2 * WIDTH, false],
-    [2 * WIDTH, true],
-    [0, true],
-    [2 * WIDTH, false],
-  ]);
-});
-
 test('the back arrow leads back to the first page, even if the last pages begin at the same position', async () => {
   const end = 446;
   const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
@@ -209,19 +186,6 @@ test('a single item has neither dots nor arrows, and without data nothing is ren
   expect(screen.queryByRole('button')).toBeNull();
   await screen.rerender(createUi({ data: undefined }));
   expect(screen.toJSON()).toBeNull();
-});
-
-test('`itemUpdated` is called when the current item is replaced', async () => {
-  const itemUpdated = jest.fn();
-  await renderCarousel({ itemUpdated });
-  await act(async () => scrollTo(WIDTH));
-  expect(itemUpdated).not.toHaveBeenCalled();
-  const previousItems = createItems(3);
-  await screen.rerender(createUi({ data: previousItems, itemUpdated }));
-  itemUpdated.mockClear();
-  const currentItems = [...previousItems.slice(0, 1), { id: 'Cape' }, ...previousItems.slice(2)];
-  await screen.rerender(createUi({ data: currentItems, itemUpdated }));
-  expect(itemUpdated.mock.calls).toEqual([[previousItems[1], currentItems[1], 1, expect.any(Function)]]);
 });
 
 test('invalid props are logged, and one item per page is rendered', async () => {

@@ -1,23 +1,24 @@
-import { useInView } from '@framework/ui-kit/state/useInView';
-import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { HorizontalListProps } from '@platform/controls/horizontalList.types';
 import { useScreenReader } from '@platform/device/screenReader';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import type { FlatList } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { useInView } from '../state/useInView';
+import { useLatestState } from '../state/useLatestState';
 import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
 
 type ScrollOptions = { animated?: boolean };
 
-/** Changes a carousel's pages from outside. The promises resolve when scrolling starts. */
-export type CarouselController = {
-  goTo: (page: number, options?: ScrollOptions) => Promise<void>;
-  /** Wraps around from the last page to the first. Ignores arguments that are not options, such as a press event. */
-  goToNext: (options?: unknown) => Promise<void>;
-  goToPrev: (options?: unknown) => Promise<void>;
-  /** Scrolls back to the start of the current page. */
-  goToOrigin: (options?: ScrollOptions) => Promise<void>;
-};
+/** Changes a carousel's pages from outside. */
+export type CarouselController = { goTo: (page: number, options?: ScrollOptions) => void };
 
 export type PagingProps = {
   /**
@@ -26,8 +27,7 @@ export type PagingProps = {
    */
   autoplay?: boolean;
   autoplayTimeoutDuration?: number;
-  /** Receives the functions that change the pages, again whenever they are updated. */
-  carouselController?: (controller: CarouselController) => void;
+  carouselController?: Ref<CarouselController>;
   /** Called when the list scrolls to another page. */
   onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void;
 };
@@ -48,9 +48,6 @@ const AUTOPLAY_MS = 5000;
 /** With a shorter interval than this, autoplay jumps instead of sliding. */
 const SLIDE_MS = 300;
 const REST_MS = 150;
-
-const isOptions = (value: unknown): value is ScrollOptions =>
-  typeof value === 'object' && value !== null && 'animated' in value;
 
 /**
  * Returns the props of a `HorizontalList` that stops at pages, and its current page, which changes only when the list
@@ -82,12 +79,11 @@ export function usePagedList<T>(
   const lastPage = Math.max(0, pageCount - 1);
   if (page > lastPage) setState(lastPage);
 
-  const goTo = async (next: number, { animated = true }: ScrollOptions = {}) =>
+  const goTo = (next: number, { animated = true }: ScrollOptions = {}) =>
     list.current?.scrollToOffset({ animated, offset: next * pageWidth });
-  const goToNext = (options?: unknown) =>
-    goTo(getPage() < pageCount - 1 ? getPage() + 1 : 0, isOptions(options) ? options : {});
-  const goToPrev = (options?: unknown) =>
-    goTo(getPageBefore(getPage(), scrollX.current, pageWidth), isOptions(options) ? options : {});
+  useImperativeHandle(carouselController, () => ({ goTo }));
+  /** Wraps around from the last page to the first. */
+  const goToNext = (options?: ScrollOptions) => goTo(getPage() < pageCount - 1 ? getPage() + 1 : 0, options);
   const jumpTo = (next: number) => {
     goTo(next, { animated: false });
     onScroll?.(next * pageWidth);
@@ -99,12 +95,6 @@ export function usePagedList<T>(
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it determines the positions of the pages.
   useLayoutEffect(() => restorePosition(), [pageWidth]);
-
-  const passController = useEffectEvent(() =>
-    carouselController?.({ goTo, goToNext, goToOrigin: (options) => goTo(getPage(), options), goToPrev }),
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions depend on them.
-  useEffect(() => passController(), [page, pageCount, pageWidth]);
 
   const hasScreenReader = useScreenReader();
   const isAutoplayDisabled = useReducedMotion() || hasScreenReader || isStopped;
@@ -179,7 +169,7 @@ export function usePagedList<T>(
     },
     pressPrev: () => {
       setStopped(true);
-      goToPrev();
+      goTo(getPageBefore(getPage(), scrollX.current, pageWidth));
     },
   };
 }

@@ -1,5 +1,5 @@
-import { color, grays, palette } from '@framework/ui-kit/style/palette';
 import { createContext, useContext } from 'react';
+import { color, grays, palette } from '../style/palette';
 
 /**
  * The backgrounds of a component's samples, each with matching colors. The kit has no themes: on a dark background,

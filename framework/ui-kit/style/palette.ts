@@ -41,8 +41,6 @@ export const palette = {
   onSurface: color.black,
 };
 
-export const border = { color: color.lightGray, width: StyleSheet.hairlineWidth, radius: 3 };
-
 /** Font sizes and line heights. */
 export const types = StyleSheet.create({
   caption: { fontSize: 12, lineHeight: 16 },

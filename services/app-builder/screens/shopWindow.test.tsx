@@ -3,7 +3,7 @@ import { pressButton, renderPage } from '@framework/app-builder/integrations/tes
 import { PageStoreProvider } from '@framework/app-builder/loader/PageStoreProvider';
 import { PageTree } from '@framework/app-builder/loader/PageTree';
 import { readPage } from '@framework/app-builder/loader/readPage';
-import { createStore } from '@framework/app-builder/store/createStore';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { act, screen, within } from '@testing-library/react-native';
 import { createPage, publish } from '../component';
 import { shopWindow } from './shopWindow';
@@ -21,7 +21,7 @@ const createBoot = (size = 'Size') => ({
 /** `bag` has the bag, and the shop's functions that change it, such as `addCartItem`. */
 async function renderShopWindow(name: string, boot: object, bag: object = {}) {
   const shop = {
-    cart: createStore({ status: 'success', payload: { items: [] } }),
+    cart: createObservableValue({ status: 'success', payload: { items: [] } }),
     fetchProduct: () => boot,
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
     ...bag,
@@ -38,7 +38,7 @@ async function renderShopWindow(name: string, boot: object, bag: object = {}) {
 }
 
 test('screen readers announce which size is selected, and that the product is being added to the bag', async () => {
-  const cart = createStore({ status: 'success', payload: { items: [{ quantity: 0 }] } });
+  const cart = createObservableValue({ status: 'success', payload: { items: [{ quantity: 0 }] } });
   let respond = () => {};
   const addCartItem = () =>
     new Promise<void>((resolve) => {

@@ -5,9 +5,8 @@ import { fabrics } from './fabrics';
 import { lookbook } from './lookbook';
 import { memberPosts } from './memberPosts';
 import { orderPosts } from './orderPosts';
-import { portalPosts } from './portalPosts';
+import { portalPosts, shopWindow } from './portalPosts';
 import { shopFloor } from './shopFloor';
-import { shopWindow } from './shopWindow';
 import { storePosts } from './storePosts';
 import { today } from './today';
 

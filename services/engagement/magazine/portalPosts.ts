@@ -34,3 +34,13 @@ export const portalPosts: readonly Post[] = [
   portal('solenne-carousel', bilingual('Solenne', 'Solenne'), inRegion('JP')),
   portal('tarn-carousel', bilingual('Tarn', 'Tarn'), inRegion('WW')),
 ];
+
+/** The post in which shoppers can buy without leaving the feed. */
+export const shopWindow: readonly Post[] = [
+  {
+    id: 'shop-window',
+    title: bilingual('The shop window', 'ショーウィンドウ'),
+    tags: ['discover', 'new'],
+    content: publishedPage(bilingual('shop-window', 'shop-window-ja')),
+  },
+];

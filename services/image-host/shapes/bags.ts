@@ -2,8 +2,7 @@ import { isChestMotif, type Print, prints } from '../draw/print';
 import { line, mirrored, path, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 const METAL = '#b6a27c';
 const TAN = '#b88a5a';

@@ -2,8 +2,7 @@ import { type Print, prints } from '../draw/print';
 import { type Fold, line, mirrored, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 const getHangingFolds = (top: number, hem: number, left: number): Fold[] =>
   [0.14, 0.3, 0.46, 0.62, 0.8].map((share, index) => {

@@ -2,7 +2,7 @@ import { isChestMotif, type Print } from '../draw/print';
 import { group, line, mirrored, path, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
 import { chooseVariant, type Paint } from './paint';
-import type { UpperGarment } from './upperGarmentType';
+import type { UpperGarment } from './upperGarment';
 
 const button = (x: number, y: number, color: string) =>
   group(

@@ -2,8 +2,7 @@ import { type Print, prints } from '../draw/print';
 import { line, path, seam, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 export function cap(paint: Paint, _print: Print, isBack = false): string {
   const { main, second, accent } = paint;

@@ -2,8 +2,7 @@ import { type Print, prints } from '../draw/print';
 import { group, line, path, repeat, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 /** A highlight on a round object. */
 const gloss = (d: string, opacity = 0.4) => softLine(d, 26, '#ffffff', opacity, 5);

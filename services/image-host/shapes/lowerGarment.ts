@@ -2,8 +2,7 @@ import { type Print, prints } from '../draw/print';
 import { type Fold, line, mirrored, seam, shadedShape, softLine } from '../draw/shadedShape';
 import { type Texture, texture } from '../draw/texture';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 type LowerGarment = {
   /** The end of the leg: its height, its outer side and its inner side. */

@@ -2,7 +2,7 @@ import { line, mirrored, path, shadedShape, stitch } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
-import type { UpperGarment } from './upperGarmentType';
+import type { UpperGarment } from './upperGarment';
 
 /**
  * Returns a garment's collar, hood or neckline: "behind" is the layer below the garment, "over" the one above it, and

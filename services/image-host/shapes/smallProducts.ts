@@ -12,8 +12,7 @@ import {
 } from '../draw/shadedShape';
 import { texture } from '../draw/texture';
 import { darken, edgeColor, lighten, mix } from '../draw/tone';
-import { chooseVariant, type Paint } from './paint';
-import { getTrimColor } from './trimColor';
+import { chooseVariant, getTrimColor, type Paint } from './paint';
 
 export function socks(paint: Paint): string {
   const { main, second, accent } = paint;

@@ -1,12 +1,23 @@
 import { isChestMotif, type Print, prints } from '../draw/print';
 import { type Fold, mirrored, seam, shadedShape, softLine, stitch } from '../draw/shadedShape';
-import { texture } from '../draw/texture';
+import { type Texture, texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { fastening, label, pockets } from './garmentDetails';
 import { getNeck } from './necks';
-import type { Paint } from './paint';
-import { getTrimColor } from './trimColor';
-import type { UpperGarment } from './upperGarmentType';
+import { getTrimColor, type Paint } from './paint';
+
+export type UpperGarment = {
+  sleeve: 'none' | 'short' | 'long';
+  neck: 'crew' | 'vee' | 'mock' | 'collar' | 'camp' | 'hood' | 'stand' | 'lapel';
+  front?: 'buttons' | 'placket' | 'zip' | 'halfZip';
+  pocket?: 'chest' | 'kangaroo' | 'patch' | 'slant' | 'flap' | 'twoChest';
+  /** Whether the cuffs and the hem are ribbed. */
+  rib?: boolean;
+  hemY: number;
+  flare?: number;
+  quilted?: boolean;
+  cloth?: Texture;
+};
 
 const getBodyPath = (hemY: number, flare: number, dip: number) => {
   const side = 284 - flare;

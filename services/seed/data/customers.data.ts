@@ -1,3 +1,4 @@
+import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
 import type { programs, tiers } from './loyalty.data';
 
 export type TierHandle = (typeof tiers)[number]['handle'];
@@ -10,6 +11,8 @@ export type CustomerRow = {
   tags: readonly string[];
   tier: TierHandle;
   programs: readonly ProgramHandle[];
+  /** The address book. The first address is the default one. */
+  addresses?: readonly CustomerAddressInput[];
 };
 
 /** The customers that exist from the start. Anyone else who signs in becomes a new customer without a name. */
@@ -27,6 +30,30 @@ export const customerRows: readonly CustomerRow[] = [
     ],
     tier: 'tier__ember',
     programs: ['special_program__friends_and_family'],
+    addresses: [
+      {
+        firstName: 'June',
+        lastName: 'Okafor',
+        address1: '418 Linden Street',
+        address2: 'Apt 6C',
+        city: 'Brooklyn',
+        zoneCode: 'NY',
+        zip: '11237',
+        territoryCode: 'US',
+        phoneNumber: '+17185550142',
+      },
+      {
+        firstName: 'June',
+        lastName: 'Okafor',
+        company: 'Okafor & Daughters',
+        address1: '2200 Harbor Way',
+        city: 'Oakland',
+        zoneCode: 'CA',
+        zip: '94607',
+        territoryCode: 'US',
+        phoneNumber: '+15105550117',
+      },
+    ],
   },
   {
     email: 'theo@corla.test',
@@ -35,6 +62,18 @@ export const customerRows: readonly CustomerRow[] = [
     tags: ['preferredapparelsize:L', 'preferredpantssize:L', 'preferredshoessize:10.5'],
     tier: 'tier__linen',
     programs: [],
+    addresses: [
+      {
+        firstName: 'Theo',
+        lastName: 'Lindqvist',
+        address1: '51 Queen Street West',
+        city: 'Toronto',
+        zoneCode: 'ON',
+        zip: 'M5H 2M9',
+        territoryCode: 'CA',
+        phoneNumber: '+14165550193',
+      },
+    ],
   },
   {
     email: 'aiko@corla.test',
@@ -43,6 +82,19 @@ export const customerRows: readonly CustomerRow[] = [
     tags: ['preferredapparelsize:S', 'preferredpantssize:S', 'preferredshoessize:6'],
     tier: 'tier__indigo',
     programs: ['special_program__students'],
+    addresses: [
+      {
+        firstName: 'Aiko',
+        lastName: 'Mori',
+        address1: '神宮前4-12-8',
+        address2: '302号室',
+        city: '渋谷区',
+        zoneCode: 'JP-13',
+        zip: '150-0001',
+        territoryCode: 'JP',
+        phoneNumber: '+81355550126',
+      },
+    ],
   },
   {
     email: 'sam@corla.test',

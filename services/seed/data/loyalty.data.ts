@@ -65,90 +65,89 @@ export const interests = [
   { handle: 'interest__food_and_beverage', name: ['Food & Beverage', 'フード＆ドリンク'] },
 ] as const satisfies readonly { handle: string; name: LocalizedText }[];
 
+/** The counted actions that lead to achievements, with the links of the achievements' cards. */
+const countedActions = {
+  birthdays: '/account/personal-details',
+  entries: '/drawings',
+  moments: '/id/moments',
+  orders: '/shop',
+  quizzes: null,
+  visits: '/id/moments',
+} as const;
+
+const achievement = (
+  name: string,
+  counts: keyof typeof countedActions,
+  required: number,
+  points: number,
+  texts: { name: LocalizedText; about: LocalizedText },
+) => ({
+  handle: `achievement__${name}`,
+  counts,
+  required,
+  points,
+  link: countedActions[counts],
+  ...texts,
+});
+
 export const achievements = [
-  {
-    handle: 'achievement__first_order',
+  achievement('first_order', 'orders', 1, 100, {
     name: ['First Steps', 'はじめの一歩'],
     about: ['Place your first order.', '初めてのご注文。'],
-  },
-  {
-    handle: 'achievement__five_orders',
+  }),
+  achievement('five_orders', 'orders', 5, 250, {
     name: ['Regular', '常連'],
     about: ['Place five orders.', '5回のご注文。'],
-  },
-  {
-    handle: 'achievement__store_visit',
+  }),
+  achievement('store_visit', 'visits', 1, 150, {
     name: ['In Person', '店舗へ'],
     about: ['Visit one of our stores.', '店舗へのご来店。'],
-  },
-  {
-    handle: 'achievement__first_drawing',
+  }),
+  achievement('first_drawing', 'entries', 1, 50, {
     name: ['Fingers Crossed', '幸運を祈って'],
     about: ['Enter your first drawing.', '初めての抽選への参加。'],
-  },
-  {
-    handle: 'achievement__birthday',
+  }),
+  achievement('birthday', 'birthdays', 1, 100, {
     name: ['Another Lap', '誕生日'],
     about: ['Celebrate a birthday with us.', 'お誕生日をご一緒に。'],
-  },
-  {
-    handle: 'achievement__style_quiz',
+  }),
+  achievement('style_quiz', 'quizzes', 1, 75, {
     name: ['Know Thyself', '自分を知る'],
     about: ['Finish the style quiz.', 'スタイル診断を完了。'],
-  },
-  {
-    handle: 'achievement__all_stores',
+  }),
+  achievement('all_stores', 'moments', 4, 400, {
     name: ['House Call', '全店訪問'],
     about: ['Check in at four of our stores.', '4つの店舗でチェックイン。'],
-  },
-  {
-    handle: 'achievement__ten_drawings',
+  }),
+  achievement('ten_drawings', 'entries', 10, 200, {
     name: ['Undeterred', '不屈'],
     about: ['Enter ten drawings.', '抽選に10回参加。'],
-  },
-  {
-    handle: 'achievement__twenty_orders',
+  }),
+  achievement('twenty_orders', 'orders', 20, 500, {
     name: ['Part of the Furniture', 'お店の顔'],
     about: ['Place twenty orders.', '20回のご注文。'],
-  },
-  {
-    handle: 'achievement__first_moment',
+  }),
+  achievement('first_moment', 'moments', 1, 75, {
     name: ['The Scenic Route', '寄り道上手'],
     about: ['Check in at your first moment.', '初めてのモーメントでチェックイン。'],
-  },
-  {
-    handle: 'achievement__ten_orders',
+  }),
+  achievement('ten_orders', 'orders', 10, 350, {
     name: ['Creature of Habit', '習慣の力'],
     about: ['Place ten orders.', '10回のご注文。'],
-  },
-  {
-    handle: 'achievement__five_drawings',
+  }),
+  achievement('five_drawings', 'entries', 5, 100, {
     name: ['Hope Springs', '希望は尽きない'],
     about: ['Enter five drawings.', '抽選に5回参加。'],
-  },
-  {
-    handle: 'achievement__ten_visits',
+  }),
+  achievement('ten_visits', 'visits', 10, 300, {
     name: ['Knows Where the Kettle Is', '店員より詳しい'],
     about: ['Visit our stores ten times.', '店舗へ10回のご来店。'],
-  },
-  {
-    handle: 'achievement__eight_moments',
+  }),
+  achievement('eight_moments', 'moments', 8, 600, {
     name: ['Well Travelled', '旅慣れた人'],
     about: ['Check in at eight moments.', '8つのモーメントでチェックイン。'],
-  },
-] as const satisfies readonly { handle: string; name: LocalizedText; about: LocalizedText }[];
-
-/** The stores with a geofence, which the app reports when a shopper enters. */
-export const stores = [
-  {
-    handle: 'harbor-street',
-    name: 'Harbor Street',
-    achievements: ['achievement__store_visit'],
-    moment: '101',
-  },
-  { handle: 'canal-yard', name: 'Canal Yard', achievements: ['achievement__store_visit'], moment: '102' },
-  { handle: 'lantern-lane', name: 'Lantern Lane', achievements: ['achievement__store_visit'], moment: '103' },
-] as const;
+  }),
+];
 
 /** The slides that a new shopper sees at the first start. */
 export const slides = [

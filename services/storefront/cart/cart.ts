@@ -1,4 +1,4 @@
-import type { Account } from '@services/accounts/accounts';
+import type { Account } from '@services/customerAccount/accounts';
 import type {
   AttributeInput,
   CartErrorCode,

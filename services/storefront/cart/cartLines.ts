@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { getTitle } from '@services/seed/descriptions';
 import { isForSale, isPreOrder } from '@services/seed/variants';
 import type { CartLineInput, CartLineUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
+import type { RequestContext } from '../context';
 import { findVariant } from '../nodes/product';
-import type { RequestContext } from '../scope';
 import { readId } from '../store';
 import { type CartLine, CartRefusal, toAttributes, type Warning } from './cart';
 
@@ -25,7 +25,7 @@ const getName = ({ language }: RequestContext, { product, variant }: FoundVarian
 
 /** Reduces a line's quantity to the stock, with a warning. Sold-out lines stay, with a quantity of 0. */
 function limitToStock(
-  scope: RequestContext,
+  context: RequestContext,
   foundVariant: FoundVariant,
   line: CartLine,
   warnings: Warning[],
@@ -35,7 +35,7 @@ function limitToStock(
     warnings.push({
       code: 'MERCHANDISE_OUT_OF_STOCK',
       target: line.id,
-      message: `The product '${getName(scope, foundVariant)}' is already sold out.`,
+      message: `The product '${getName(context, foundVariant)}' is already sold out.`,
     });
     return { ...line, quantity: 0 };
   }
@@ -50,24 +50,24 @@ function limitToStock(
 
 /** Compares lines with the stock, which other shoppers may have bought. */
 export const limitAllToStock = (
-  scope: RequestContext,
+  context: RequestContext,
   lines: readonly CartLine[],
   warnings: Warning[],
 ): CartLine[] =>
   lines.map((line) => {
-    const foundVariant = findVariant(scope, line.variant);
-    return foundVariant ? limitToStock(scope, foundVariant, line, warnings) : line;
+    const foundVariant = findVariant(context, line.variant);
+    return foundVariant ? limitToStock(context, foundVariant, line, warnings) : line;
   });
 
 /** Refuses a changed line if its product isn't sold or exceeds a limit. Otherwise reduces its quantity to the stock. */
 function applyLimits(
-  scope: RequestContext,
+  context: RequestContext,
   lines: readonly CartLine[],
   changed: CartLine,
   lineIndex: string,
   warnings: Warning[],
 ): readonly CartLine[] {
-  const foundVariant = findVariant(scope, changed.variant);
+  const foundVariant = findVariant(context, changed.variant);
   if (!foundVariant) {
     throw new CartRefusal(
       'The merchandise cannot be purchased.',
@@ -77,16 +77,16 @@ function applyLimits(
   }
   const { product } = foundVariant;
   const [, maxQuantity] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
-  const rule = scope.store.changes.limits?.[product.handle];
-  const sameProductLines = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
+  const rule = context.store.changes.limits?.[product.handle];
+  const sameProductLines = lines.filter((line) => findVariant(context, line.variant)?.product === product);
   const count = sameProductLines.reduce((sum, { quantity }) => sum + quantity, 0);
   if (maxQuantity !== undefined && count > maxQuantity) {
-    const message = `The product '${getName(scope, foundVariant)}' has a quantity limit of ${maxQuantity}.`;
+    const message = `The product '${getName(context, foundVariant)}' has a quantity limit of ${maxQuantity}.`;
     throw new CartRefusal(message, ['lines', lineIndex, 'quantity']);
   }
   if (rule && count > rule.most)
     throw new CartRefusal(rule.message, ['lines', lineIndex, 'quantity'], rule.code);
-  return lines.map((line) => (line === changed ? limitToStock(scope, foundVariant, line, warnings) : line));
+  return lines.map((line) => (line === changed ? limitToStock(context, foundVariant, line, warnings) : line));
 }
 
 function readVariant({ store }: RequestContext, id: string, lineIndex: string): number {
@@ -114,7 +114,7 @@ function checkQuantity(quantity: number, lineIndex: string): void {
 }
 
 export function addLines(
-  scope: RequestContext,
+  context: RequestContext,
   lines: readonly CartLine[],
   added: readonly CartLineInput[],
   warnings: Warning[],
@@ -122,13 +122,13 @@ export function addLines(
   let current = lines;
   for (const [index, { merchandiseId, quantity, attributes, sellingPlanId }] of added.entries()) {
     const lineIndex = String(index);
-    const variant = readVariant(scope, merchandiseId, lineIndex);
+    const variant = readVariant(context, merchandiseId, lineIndex);
     const count = quantity ?? 1;
     checkQuantity(count, lineIndex);
     const newLine = {
       variant,
       attributes: toAttributes(attributes),
-      ...(sellingPlanId && { sellingPlanId: readPlan(scope, sellingPlanId, lineIndex) }),
+      ...(sellingPlanId && { sellingPlanId: readPlan(context, sellingPlanId, lineIndex) }),
     };
     const existing = current.find((line) => isSameLine(line, newLine));
     const line = existing
@@ -137,13 +137,13 @@ export function addLines(
     const next = existing
       ? current.map((candidate) => (candidate === existing ? line : candidate))
       : [line, ...current];
-    current = applyLimits(scope, next, line, lineIndex, warnings);
+    current = applyLimits(context, next, line, lineIndex, warnings);
   }
   return current;
 }
 
 export function updateLines(
-  scope: RequestContext,
+  context: RequestContext,
   lines: readonly CartLine[],
   updates: readonly CartLineUpdateInput[],
   warnings: Warning[],
@@ -162,10 +162,12 @@ export function updateLines(
       ...existing,
       quantity: update.quantity ?? existing.quantity,
       attributes: update.attributes ? toAttributes(update.attributes) : existing.attributes,
-      variant: update.merchandiseId ? readVariant(scope, update.merchandiseId, lineIndex) : existing.variant,
+      variant: update.merchandiseId
+        ? readVariant(context, update.merchandiseId, lineIndex)
+        : existing.variant,
     };
     checkQuantity(line.quantity, lineIndex);
     const next = current.map((candidate) => (candidate === existing ? line : candidate));
-    return applyLimits(scope, next, line, lineIndex, warnings);
+    return applyLimits(context, next, line, lineIndex, warnings);
   }, lines);
 }

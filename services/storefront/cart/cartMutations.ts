@@ -10,12 +10,11 @@ import type {
   MutationCartLinesUpdateArgs,
   MutationCartNoteUpdateArgs,
 } from '@shopify/hydrogen-react/storefront-api-types';
-import { findBuyer } from '../customers/tokens';
+import type { RequestContext } from '../context';
 import { cartNode } from '../nodes/cart';
-import type { RequestContext } from '../scope';
 import { type Cart, CartRefusal, toAttributes, type Warning } from './cart';
 import { addLines, limitAllToStock, updateLines } from './cartLines';
-import { clearExpiredBuyerIdentity, discounts, findCart, saveCart } from './carts';
+import { clearExpiredBuyerIdentity, discounts, findBuyer, findCart, saveCart } from './carts';
 
 async function readBuyer(
   { session }: RequestContext,
@@ -49,14 +48,14 @@ function checkCodes(codes: readonly string[], cart: string, warnings: Warning[])
 }
 
 /** The schema's mutations for carts. */
-export function createCartMutations(scope: RequestContext) {
+export function createCartMutations(context: RequestContext) {
   /** Saves a cart. If it is refused, the saved one stays unchanged, and the refusal is returned as a user error. */
   async function save(createCart: (warnings: Warning[]) => Promise<Cart>) {
     const warnings: Warning[] = [];
     try {
       const cart = { ...(await createCart(warnings)), updatedAt: new Date().toISOString() };
       saveCart(cart);
-      return { cart: cartNode(scope, cart), userErrors: [], warnings };
+      return { cart: cartNode(context, cart), userErrors: [], warnings };
     } catch (error) {
       if (!(error instanceof CartRefusal)) throw error;
       return { cart: null, userErrors: [error.userError], warnings: [] };
@@ -69,9 +68,9 @@ export function createCartMutations(scope: RequestContext) {
     change: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
   ) =>
     save(async (warnings) => {
-      await clearExpiredBuyerIdentity(scope, cartId);
+      await clearExpiredBuyerIdentity(context, cartId);
       const readCart = () => {
-        const cart = findCart(scope, cartId);
+        const cart = findCart(context, cartId);
         if (!cart) throw new CartRefusal('The specified cart does not exist.', ['cartId']);
         return cart;
       };
@@ -93,31 +92,31 @@ export function createCartMutations(scope: RequestContext) {
           key,
           createdAt: now,
           updatedAt: now,
-          store: scope.store,
-          lines: addLines(scope, [], lines ?? [], warnings),
+          store: context.store,
+          lines: addLines(context, [], lines ?? [], warnings),
           attributes: toAttributes(attributes),
           discountCodes: checkCodes(discountCodes ?? [], id, warnings),
-          buyer: await readBuyer(scope, buyerIdentity, { countryCode: scope.country }),
+          buyer: await readBuyer(context, buyerIdentity, { countryCode: context.country }),
           ...(note && { note }),
         };
       }),
 
     cartLinesAdd: ({ cartId, lines }: MutationCartLinesAddArgs) =>
-      update(cartId, (cart, warnings) => ({ lines: addLines(scope, cart.lines, lines, warnings) })),
+      update(cartId, (cart, warnings) => ({ lines: addLines(context, cart.lines, lines, warnings) })),
     cartLinesUpdate: ({ cartId, lines }: MutationCartLinesUpdateArgs) =>
-      update(cartId, (cart, warnings) => ({ lines: updateLines(scope, cart.lines, lines, warnings) })),
+      update(cartId, (cart, warnings) => ({ lines: updateLines(context, cart.lines, lines, warnings) })),
     cartLinesRemove: ({ cartId, lineIds }: MutationCartLinesRemoveArgs) =>
       update(cartId, (cart, warnings) => {
         const removals = lineIds.map((id) => ({ id, quantity: 0 }));
-        return { lines: updateLines(scope, cart.lines, removals, warnings) };
+        return { lines: updateLines(context, cart.lines, removals, warnings) };
       }),
 
     cartBuyerIdentityUpdate: ({ cartId, buyerIdentity }: MutationCartBuyerIdentityUpdateArgs) =>
       update(cartId, async (cart, warnings) => {
-        const buyer = await readBuyer(scope, buyerIdentity, cart.buyer);
+        const buyer = await readBuyer(context, buyerIdentity, cart.buyer);
         // The lines may have changed while the buyer was checked.
-        const { lines } = findCart(scope, cartId) ?? cart;
-        return { buyer, lines: limitAllToStock(scope, lines, warnings) };
+        const { lines } = findCart(context, cartId) ?? cart;
+        return { buyer, lines: limitAllToStock(context, lines, warnings) };
       }),
     cartDiscountCodesUpdate: ({ cartId, discountCodes }: MutationCartDiscountCodesUpdateArgs) =>
       update(cartId, (_cart, warnings) => ({

@@ -1,5 +1,8 @@
-import { findBuyer } from '../customers/tokens';
-import type { RequestContext } from '../scope';
+import type { Session } from '@services/core/testSessions';
+import { type Account, findAccount } from '@services/customerAccount/accounts';
+import { findCustomerByToken } from '@services/identity/identity';
+import type { RequestContext } from '../context';
+import { findAccountByToken } from '../customers/tokens';
 import type { Cart } from './cart';
 
 /** The valid discount codes with their percentages. */
@@ -17,15 +20,23 @@ export function saveCart(cart: Cart): void {
   carts.set(cart.id, cart);
 }
 
+/** Returns the customer of a valid token, from the storefront or the identity service. */
+export async function findBuyer(session: Session, accessToken: string): Promise<Account | undefined> {
+  const account = findAccountByToken(session, accessToken);
+  if (account) return account;
+  const customer = await findCustomerByToken(accessToken);
+  return customer && findAccount(session, customer);
+}
+
 /** Removes a cart's buyer if their token has expired. */
 export async function clearExpiredBuyerIdentity(
-  scope: Pick<RequestContext, 'store' | 'session'>,
+  context: Pick<RequestContext, 'store' | 'session'>,
   id: string,
 ): Promise<void> {
-  const token = findCart(scope, id)?.buyer.customer?.accessToken;
-  if (!token || (await findBuyer(scope.session, token))) return;
+  const token = findCart(context, id)?.buyer.customer?.accessToken;
+  if (!token || (await findBuyer(context.session, token))) return;
   // The cart may have changed while the token was checked.
-  const cart = findCart(scope, id);
+  const cart = findCart(context, id);
   if (cart?.buyer.customer?.accessToken !== token) return;
   const { customer: _customer, email: _email, ...buyer } = cart.buyer;
   saveCart({ ...cart, buyer });

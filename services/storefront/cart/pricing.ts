@@ -1,10 +1,10 @@
 import type { Product } from '@services/seed/catalog';
 import { type Amount, convertPrice, getCurrency } from '@services/seed/prices';
 import type { Variant } from '@services/seed/variants';
+import type { RequestContext } from '../context';
 import { getMarket } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
 import { findVariant } from '../nodes/product';
-import type { RequestContext } from '../scope';
 import type { Store } from '../store';
 import type { Cart, CartLine } from './cart';
 import { discounts } from './carts';

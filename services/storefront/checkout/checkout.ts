@@ -6,7 +6,7 @@ import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
 import { clearExpiredBuyerIdentity, closeCart, findCart, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, soldOutPage, thankYouPage, unverifiedPage } from './pages';
 
@@ -23,16 +23,16 @@ const isSoldOut = (store: Store, { line, product, variant }: PricedLine) =>
 /** Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the URL contains a key and needs no sign-in. */
 export async function serveCheckout(
   { method, url }: ServiceRequest,
-  scope: Pick<RequestContext, 'store' | 'session'>,
+  context: Pick<RequestContext, 'store' | 'session'>,
   response: ServerResponse,
 ) {
-  const { session, store } = scope;
+  const { session, store } = context;
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
   const language = toLanguage(searchParams.get('locale'));
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
-  await clearExpiredBuyerIdentity(scope, id);
-  const cart = findCart(scope, id);
+  await clearExpiredBuyerIdentity(context, id);
+  const cart = findCart(context, id);
   const lines = cart ? priceLines(cart, store) : [];
   const send = (html: string) => sendPage(response, html);
   if (isPaid(id)) return send(completedPage(language));

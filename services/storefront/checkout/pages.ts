@@ -5,8 +5,8 @@ import { type LocalizedText, localize } from '@services/seed/localizedText';
 import type { Amount } from '@services/seed/prices';
 import type { Cart } from '../cart/cart';
 import { getTotal, type PricedLine } from '../cart/pricing';
+import type { RequestContext } from '../context';
 import { variantNumber } from '../nodes/product';
-import type { RequestContext } from '../scope';
 import { getId } from '../store';
 
 export type Checkout = Pick<RequestContext, 'store' | 'currency' | 'language'> & {

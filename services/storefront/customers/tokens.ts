@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import { type Account, findAccount } from '@services/accounts/accounts';
 import { perSession, type Session } from '@services/core/testSessions';
-import { findCustomerByToken } from '@services/identity/identity';
+import type { Account } from '@services/customerAccount/accounts';
 
 type Token = { account: Account; expires: number };
 
@@ -20,17 +19,9 @@ export const createToken = (session: Session, account: Account) =>
   storeToken(session, randomBytes(16).toString('hex'), account);
 
 /** Returns the customer of a valid token that the storefront has created. */
-function findAccountByToken(session: Session, accessToken: string): Account | undefined {
+export function findAccountByToken(session: Session, accessToken: string): Account | undefined {
   const token = getTokens(session).get(accessToken);
   return token && token.expires > Date.now() ? token.account : undefined;
-}
-
-/** Returns the customer of a valid token, from the storefront or the identity service. */
-export async function findBuyer(session: Session, accessToken: string): Promise<Account | undefined> {
-  const account = findAccountByToken(session, accessToken);
-  if (account) return account;
-  const customer = await findCustomerByToken(accessToken);
-  return customer && findAccount(session, customer);
 }
 
 /** Extends a token. An expired token stays invalid. */

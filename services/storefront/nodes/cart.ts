@@ -1,10 +1,10 @@
+import type { Account } from '@services/customerAccount/accounts';
 import type { Cart } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
-import { money, type RequestContext } from '../scope';
+import { daysAgo, money, type RequestContext } from '../context';
 import { getId } from '../store';
-import { customerNode } from './customer';
 import { variantNode } from './product';
 
 /** The selling plan for entries to a drawing. The shopper pays only after winning. */
@@ -20,22 +20,22 @@ function sellingPlan({ store }: RequestContext) {
 }
 
 function lineNode(
-  scope: RequestContext,
+  context: RequestContext,
   cart: Cart,
   { line, product, variant, unit, subtotal, discount }: PricedLine,
 ) {
   const { id, quantity, attributes, sellingPlanId } = line;
-  const unitPrice = money(scope, unit);
+  const unitPrice = money(context, unit);
   const code = cart.discountCodes.find((cartCode) => discounts[cartCode.toUpperCase()]);
   return {
     __typename: 'CartLine',
     id,
     quantity,
     attributes,
-    merchandise: variantNode(scope, product, variant),
+    merchandise: variantNode(context, product, variant),
     estimatedCost: {
-      subtotalAmount: money(scope, subtotal),
-      totalAmount: money(scope, subtotal - discount),
+      subtotalAmount: money(context, subtotal),
+      totalAmount: money(context, subtotal - discount),
     },
     discountAllocations: discount
       ? [
@@ -43,13 +43,13 @@ function lineNode(
             ...(code
               ? { __typename: 'CartCodeDiscountAllocation', code }
               : { __typename: 'CartAutomaticDiscountAllocation', title: 'Member price' }),
-            discountedAmount: money(scope, discount),
+            discountedAmount: money(context, discount),
           },
         ]
       : [],
     sellingPlanAllocation: sellingPlanId
       ? {
-          sellingPlan: sellingPlan(scope),
+          sellingPlan: sellingPlan(context),
           priceAdjustments: [
             { price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null },
           ],
@@ -58,10 +58,23 @@ function lineNode(
   };
 }
 
+export const buyerNode = ({ id, email, firstName, lastName, marketingState, phone, tags }: Account) => ({
+  id,
+  email,
+  firstName: firstName || null,
+  lastName: lastName || null,
+  displayName: `${firstName} ${lastName}`.trim() || email,
+  phone: phone || null,
+  tags,
+  acceptsMarketing: marketingState === 'SUBSCRIBED',
+  createdAt: daysAgo(500),
+  updatedAt: daysAgo(1),
+});
+
 export function cartNode(requested: RequestContext, cart: Cart) {
-  const scope = { ...requested, currency: currencyOfCart(cart) };
+  const context = { ...requested, currency: currencyOfCart(cart) };
   const lines = priceLines(cart, requested.store);
-  const total = money(scope, getTotal(lines));
+  const total = money(context, getTotal(lines));
   const totals = {
     subtotalAmount: total,
     totalAmount: total,
@@ -74,14 +87,14 @@ export function cartNode(requested: RequestContext, cart: Cart) {
     id: cart.id,
     createdAt: cart.createdAt,
     updatedAt: cart.updatedAt,
-    checkoutUrl: `${scope.storeUrl}/cart/c/${cart.token}?key=${cart.key}&locale=${scope.language}`,
+    checkoutUrl: `${context.storeUrl}/cart/c/${cart.token}?key=${cart.key}&locale=${context.language}`,
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,
     lines: (page: PageArguments) =>
       paginate(
         lines.map((pricedLine) => ({ ...pricedLine, id: pricedLine.line.id })),
-        (line) => lineNode(scope, cart, line),
+        (line) => lineNode(context, cart, line),
         page,
       ),
     cost: totals,
@@ -92,7 +105,7 @@ export function cartNode(requested: RequestContext, cart: Cart) {
     })),
     buyerIdentity: {
       countryCode,
-      customer: customer ? customerNode(scope, customer.account, customer.accessToken) : null,
+      customer: customer ? buyerNode(customer.account) : null,
       email: email ?? null,
       phone: phone ?? null,
     },

@@ -4,8 +4,8 @@ import { localize } from '@services/seed/localizedText';
 import { metaobjects } from '@services/seed/metaobjects';
 import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
+import { daysAgo, type RequestContext } from '../context';
 import { filterProducts, listFilters } from '../filters';
-import { daysAgo, type RequestContext } from '../scope';
 import { sortProducts } from '../sorting';
 import { getId } from '../store';
 import { imageNode, mediaImageNode } from './image';
@@ -13,8 +13,8 @@ import { createMetafieldsField, type Metafields } from './metafield';
 import { metaobjectId, metaobjectNode } from './metaobject';
 import { collectionSummary, productNode } from './product';
 
-function collectionMetafields(scope: RequestContext, collection: Collection): Metafields {
-  const { store } = scope;
+function collectionMetafields(context: RequestContext, collection: Collection): Metafields {
+  const { store } = context;
   const record = (type: string) =>
     metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
   const [tout, details] = [record('collection_tout'), record('subcollection_data')];
@@ -22,7 +22,7 @@ function collectionMetafields(scope: RequestContext, collection: Collection): Me
     collection.products.length && !collection.hasNoImages
       ? [1, 2, 3].map((number) => collectionImage(collection, number))
       : [];
-  const images = pictures.map((image) => mediaImageNode(scope, image));
+  const images = pictures.map((image) => mediaImageNode(context, image));
   const [first] = images;
   const subcollections = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
   return {
@@ -39,41 +39,46 @@ function collectionMetafields(scope: RequestContext, collection: Collection): Me
       ? {
           type: 'list.collection_reference',
           value: JSON.stringify(subcollections.map(({ number }) => getId(store, 'Collection', number))),
-          references: () => subcollections.map((subcollection) => collectionNode(scope, subcollection)),
+          references: () => subcollections.map((subcollection) => collectionNode(context, subcollection)),
         }
       : undefined,
     'seed.collection_tout': tout && {
       type: 'list.metaobject_reference',
-      value: JSON.stringify([metaobjectId(scope, tout)]),
-      references: () => [metaobjectNode(scope, tout)],
+      value: JSON.stringify([metaobjectId(context, tout)]),
+      references: () => [metaobjectNode(context, tout)],
     },
     'seed.subcollection_data': details && {
       type: 'metaobject_reference',
-      value: metaobjectId(scope, details),
-      reference: () => metaobjectNode(scope, details),
+      value: metaobjectId(context, details),
+      reference: () => metaobjectNode(context, details),
     },
   };
 }
 
-export function collectionNode(scope: RequestContext, collection: Collection): object {
-  const about = localize(scope, collection.about);
-  const products = collection.products.filter((product) => scope.store.products.has(product));
+export function collectionNode(context: RequestContext, collection: Collection): object {
+  const about = localize(context, collection.about);
+  const products = collection.products.filter((product) => context.store.products.has(product));
   return {
-    ...collectionSummary(scope, collection),
+    ...collectionSummary(context, collection),
     description: about,
     descriptionHtml: about && `<p>${about}</p>`,
-    image: products.length ? imageNode(scope, collectionImage(collection, 1)) : null,
+    image: products.length ? imageNode(context, collectionImage(collection, 1)) : null,
     updatedAt: daysAgo(2),
     products: ({ filters, sortKey, reverse, ...page }: CollectionProductsArgs) => {
-      const filteredProducts = filterProducts(scope, products, filters ?? []);
-      const sorted = sortProducts(scope, filteredProducts, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
+      const filteredProducts = filterProducts(context, products, filters ?? []);
+      const sorted = sortProducts(
+        context,
+        filteredProducts,
+        sortKey ?? 'COLLECTION_DEFAULT',
+        reverse ?? false,
+      );
       return {
-        ...paginate(sorted, (product) => productNode(scope, product), page),
-        filters: () => listFilters(scope, products, filters ?? []),
+        ...paginate(sorted, (product) => productNode(context, product), page),
+        filters: () => listFilters(context, products, filters ?? []),
       };
     },
-    metafields: createMetafieldsField(scope, collection.handle, () =>
-      collectionMetafields(scope, collection),
+    metafields: createMetafieldsField(context, collection.handle, () =>
+      collectionMetafields(context, collection),
     ),
   };
 }

@@ -1,7 +1,7 @@
 import { getHash } from '@services/seed/hash';
 import { getUrl, type SeedImage } from '@services/seed/images';
 import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 import { getId } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
@@ -32,12 +32,12 @@ export function imageNode({ store }: RequestContext, image: SeedImage) {
 /** The heights in which a video is available, the largest first. */
 const VIDEO_HEIGHTS = [1080, 720, 480, 360];
 
-export const videoNode = (scope: RequestContext, video: SeedImage, thumbnail: SeedImage) => ({
+export const videoNode = (context: RequestContext, video: SeedImage, thumbnail: SeedImage) => ({
   __typename: 'Video',
-  id: getId(scope.store, 'Video', getHash(video.path) % 1_000_000),
+  id: getId(context.store, 'Video', getHash(video.path) % 1_000_000),
   alt: video.alt,
   mediaContentType: 'VIDEO',
-  previewImage: imageNode(scope, thumbnail),
+  previewImage: imageNode(context, thumbnail),
   sources: VIDEO_HEIGHTS.map((height) => ({
     format: 'mp4',
     height,
@@ -47,13 +47,13 @@ export const videoNode = (scope: RequestContext, video: SeedImage, thumbnail: Se
   })),
 });
 
-export function mediaImageNode(scope: RequestContext, image: SeedImage) {
+export function mediaImageNode(context: RequestContext, image: SeedImage) {
   return {
     __typename: 'MediaImage',
-    id: getId(scope.store, 'MediaImage', getHash(image.path) % 1_000_000),
+    id: getId(context.store, 'MediaImage', getHash(image.path) % 1_000_000),
     alt: image.alt || null,
     mediaContentType: 'IMAGE',
-    image: imageNode(scope, image),
-    previewImage: imageNode(scope, image),
+    image: imageNode(context, image),
+    previewImage: imageNode(context, image),
   };
 }

@@ -4,7 +4,7 @@ import { localize } from '@services/seed/localizedText';
 import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
 import { findProduct } from '@services/seed/products';
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 import { getId } from '../store';
 
 /** Returns the type and the id of a menu item's target, from its path on the web site. */
@@ -31,7 +31,7 @@ function findTarget({ store }: RequestContext, path: string): { type: string; re
   }
 }
 
-export function menuNode(scope: RequestContext, handle: string) {
+export function menuNode(context: RequestContext, handle: string) {
   const rows = menus[handle];
   if (!rows) return null;
   const number = Object.keys(menus).indexOf(handle) + 1;
@@ -39,13 +39,13 @@ export function menuNode(scope: RequestContext, handle: string) {
   const itemNode = ({ title, to, tags = [], items = [] }: MenuRow): object => {
     count += 1;
     return {
-      id: getId(scope.store, 'MenuItem', number * 1000 + count),
-      title: localize(scope, title),
-      ...(to ? findTarget(scope, to) : { type: 'HTTP', resourceId: null }),
-      url: to ? `${scope.websiteUrl}/${to}` : null,
+      id: getId(context.store, 'MenuItem', number * 1000 + count),
+      title: localize(context, title),
+      ...(to ? findTarget(context, to) : { type: 'HTTP', resourceId: null }),
+      url: to ? `${context.websiteUrl}/${to}` : null,
       tags,
       items: items.map(itemNode),
     };
   };
-  return { id: getId(scope.store, 'Menu', number), handle, items: rows.map(itemNode) };
+  return { id: getId(context.store, 'Menu', number), handle, items: rows.map(itemNode) };
 }

@@ -1,7 +1,7 @@
 import { getHash } from '@services/seed/hash';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
 import { createConnection } from '../connection';
-import { daysAgo, type RequestContext } from '../scope';
+import { daysAgo, type RequestContext } from '../context';
 import { getId } from '../store';
 
 type MetafieldValue = {
@@ -17,7 +17,7 @@ export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 /** Creates the field with a record's metafields, whose ids are derived from `owner`, the record's name. */
 export function createMetafieldsField(
-  scope: RequestContext,
+  context: RequestContext,
   owner: string,
   readMetafields: () => Metafields,
 ) {
@@ -25,7 +25,7 @@ export function createMetafieldsField(
     const metafield = readMetafields()[`${namespace}.${key}`];
     if (!metafield) return null;
     return {
-      id: getId(scope.store, 'Metafield', getHash(`${owner}/${namespace}/${key}`) % 1_000_000),
+      id: getId(context.store, 'Metafield', getHash(`${owner}/${namespace}/${key}`) % 1_000_000),
       namespace,
       key,
       type: metafield.type,

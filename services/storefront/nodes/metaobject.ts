@@ -2,7 +2,7 @@ import { localSettings } from '@config/local';
 import { type LocalizedText, localize } from '@services/seed/localizedText';
 import { type Field, type Metaobject, metaobjects } from '@services/seed/metaobjects';
 import { findProduct } from '@services/seed/products';
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 import { getId } from '../store';
 import { mediaImageNode } from './image';
 import { productNode } from './product';
@@ -17,18 +17,18 @@ export const metaobjectId = ({ store }: RequestContext, metaobject: Metaobject) 
 
 const isText = (field: Field): field is LocalizedText => Array.isArray(field);
 
-function fieldNode(scope: RequestContext, key: string, field: Field) {
+function fieldNode(context: RequestContext, key: string, field: Field) {
   if (typeof field === 'string') return { key, value: field, reference: null };
-  if (isText(field)) return { key, value: localize(scope, field), reference: null };
+  if (isText(field)) return { key, value: localize(context, field), reference: null };
   const product = 'product' in field ? findProduct(field.product) : undefined;
   const reference =
-    'picture' in field ? mediaImageNode(scope, field.picture) : product && productNode(scope, product);
+    'picture' in field ? mediaImageNode(context, field.picture) : product && productNode(context, product);
   return { key, value: reference?.id ?? null, reference: reference ?? null };
 }
 
-export const metaobjectNode = (scope: RequestContext, metaobject: Metaobject) => ({
+export const metaobjectNode = (context: RequestContext, metaobject: Metaobject) => ({
   __typename: 'Metaobject',
-  id: metaobjectId(scope, metaobject),
+  id: metaobjectId(context, metaobject),
   handle: metaobject.handle,
-  fields: Object.entries(metaobject.fields).map(([key, field]) => fieldNode(scope, key, field)),
+  fields: Object.entries(metaobject.fields).map(([key, field]) => fieldNode(context, key, field)),
 });

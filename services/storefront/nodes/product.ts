@@ -1,6 +1,6 @@
 import type { Product } from '@services/seed/catalog';
 import { type Collection, collections, getAge } from '@services/seed/collections';
-import { describeProduct, getTitle } from '@services/seed/descriptions';
+import { describeInHtml, describeProduct, getTitle } from '@services/seed/descriptions';
 import { getVideo, productImages } from '@services/seed/images';
 import { localize } from '@services/seed/localizedText';
 import { convertPrice } from '@services/seed/prices';
@@ -8,9 +8,8 @@ import { getType } from '@services/seed/products';
 import { getVariants, isForSale, isPreOrder, sizingTag, type Variant } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
 import { emptyConnection, type PageArguments, paginate } from '../connection';
-import { daysAgo, money, price, type RequestContext } from '../scope';
+import { daysAgo, money, price, type RequestContext } from '../context';
 import { findProductByNumber, getId, type Store } from '../store';
-import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
 import { createMetafieldsField } from './metafield';
 import { productMetafields } from './productMetafields';
@@ -49,12 +48,12 @@ export function findVariant(
   return variant && { product, variant };
 }
 
-export function variantNode(scope: RequestContext, product: Product, variant: Variant) {
+export function variantNode(context: RequestContext, product: Product, variant: Variant) {
   const [image] = productImages(product);
-  const unit = price(scope, variant.price);
+  const unit = price(context, variant.price);
   return {
     __typename: 'ProductVariant',
-    id: getId(scope.store, 'ProductVariant', variantNumber(product, variant)),
+    id: getId(context.store, 'ProductVariant', variantNumber(product, variant)),
     title: variant.size,
     sku: variant.sku,
     availableForSale: isForSale(product, variant),
@@ -65,34 +64,34 @@ export function variantNode(scope: RequestContext, product: Product, variant: Va
     weightUnit: 'KILOGRAMS',
     price: unit,
     priceV2: unit,
-    compareAtPriceV2: variant.wasPrice ? price(scope, variant.wasPrice) : null,
+    compareAtPriceV2: variant.wasPrice ? price(context, variant.wasPrice) : null,
     unitPrice: null,
     unitPriceMeasurement: null,
-    selectedOptions: variant.options.map(({ name, value }) => ({ name: localize(scope, name), value })),
-    image: image ? imageNode(scope, image) : null,
+    selectedOptions: variant.options.map(({ name, value }) => ({ name: localize(context, name), value })),
+    image: image ? imageNode(context, image) : null,
     product: () => {
-      if (scope.store.changes.hasInternalErrors)
+      if (context.store.changes.hasInternalErrors)
         throw new GraphQLError('Internal error. Looks like something went wrong.');
       // The product may have been withdrawn while it was in a cart. The schema requires one, so reading it fails.
-      return scope.store.products.has(product) ? productNode(scope, product) : null;
+      return context.store.products.has(product) ? productNode(context, product) : null;
     },
     storeAvailability: emptyConnection,
-    metafields: createMetafieldsField(scope, variant.sku, () => ({
+    metafields: createMetafieldsField(context, variant.sku, () => ({
       'corla_trelm.product_variant_loyalty_point': { type: 'number_integer', value: String(variant.price) },
     })),
   };
 }
 
 /** The fields of a collection that are read with a product. `collectionNode`, which needs this file, adds the others. */
-export const collectionSummary = (scope: RequestContext, { handle, number, title }: Collection) => ({
+export const collectionSummary = (context: RequestContext, { handle, number, title }: Collection) => ({
   __typename: 'Collection',
-  id: getId(scope.store, 'Collection', number),
-  handle: scope.store.changes.renamed?.[handle] ?? handle,
-  title: localize(scope, title),
+  id: getId(context.store, 'Collection', number),
+  handle: context.store.changes.renamed?.[handle] ?? handle,
+  title: localize(context, title),
 });
 
-export function productNode(scope: RequestContext, product: Product) {
-  const { store, language, currency } = scope;
+export function productNode(context: RequestContext, product: Product) {
+  const { store, language, currency } = context;
   const variants = variantsIn(store, product);
   const images = productImages(product);
   const video = getVideo(product);
@@ -100,17 +99,17 @@ export function productNode(scope: RequestContext, product: Product) {
   const range = (prices: readonly number[]) => {
     const amounts = prices.map((dollars) => convertPrice(currency, dollars));
     return {
-      minVariantPrice: money(scope, Math.min(...amounts)),
-      maxVariantPrice: money(scope, Math.max(...amounts)),
+      minVariantPrice: money(context, Math.min(...amounts)),
+      maxVariantPrice: money(context, Math.max(...amounts)),
     };
   };
   const compareAtPrices = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
-  const zero = money(scope, 0);
+  const zero = money(context, 0);
   const description = () => {
     const { text, details } = describeProduct(product, language);
     return [text, ...details].join(' ');
   };
-  const toVariant = (variant: Variant) => variantNode(scope, product, variant);
+  const toVariant = (variant: Variant) => variantNode(context, product, variant);
   return {
     __typename: 'Product',
     id: getId(store, 'Product', product.number),
@@ -127,35 +126,35 @@ export function productNode(scope: RequestContext, product: Product) {
     createdAt: daysAgo(getAge(product) + 9),
     publishedAt: daysAgo(getAge(product)),
     updatedAt: daysAgo(1),
-    onlineStoreUrl: store.kind === 'shop' ? `${scope.websiteUrl}/products/${product.handle}` : null,
+    onlineStoreUrl: store.kind === 'shop' ? `${context.websiteUrl}/products/${product.handle}` : null,
     seo: { title, description },
     description: ({ truncateAt }: { truncateAt?: number | null }) =>
       description().slice(0, truncateAt ?? undefined),
-    descriptionHtml: () => describeInHtml(scope, product),
+    descriptionHtml: () => describeInHtml(product, language),
     options: variants[0]?.options.map(({ name }, index) => ({
       id: getId(store, 'ProductOption', product.number * 10 + index),
-      name: localize(scope, name),
+      name: localize(context, name),
       values: [...new Set(variants.map(({ options }) => options[index]?.value))],
     })),
     priceRange: range(variants.map((variant) => variant.price)),
     compareAtPriceRange: compareAtPrices.length
       ? range(compareAtPrices)
       : { minVariantPrice: zero, maxVariantPrice: zero },
-    images: (page: PageArguments) => paginate(images, (image) => imageNode(scope, image), page),
+    images: (page: PageArguments) => paginate(images, (image) => imageNode(context, image), page),
     media: (page: PageArguments) =>
       paginate(
         video ? [...images, video] : images,
         (item) =>
-          item === video ? videoNode(scope, video, images[0] ?? video) : mediaImageNode(scope, item),
+          item === video ? videoNode(context, video, images[0] ?? video) : mediaImageNode(context, item),
         page,
       ),
     variants: (page: PageArguments) => paginate(variants, toVariant, page),
     collections: (page: PageArguments) =>
       paginate(
         collections.filter(({ products }) => products.includes(product)),
-        (collection) => collectionSummary(scope, collection),
+        (collection) => collectionSummary(context, collection),
         page,
       ),
-    metafields: createMetafieldsField(scope, product.handle, () => productMetafields(scope, product)),
+    metafields: createMetafieldsField(context, product.handle, () => productMetafields(context, product)),
   };
 }

@@ -7,8 +7,8 @@ import { getHash, pickByHash } from '@services/seed/hash';
 import { getUrl, swatchImage } from '@services/seed/images';
 import { localize } from '@services/seed/localizedText';
 import { richText } from '@services/seed/metaobjects';
+import type { RequestContext } from '../context';
 import { describeDiscounts } from '../memberDiscounts';
-import type { RequestContext } from '../scope';
 import { getId } from '../store';
 import type { Metafields } from './metafield';
 
@@ -76,8 +76,8 @@ function findFit({ number, shape, style }: Product): Sentence | undefined {
 
 const metafield = (value: string, type = 'single_line_text_field') => ({ type, value });
 
-export function productMetafields(scope: RequestContext, product: Product): Metafields {
-  const { store, language } = scope;
+export function productMetafields(context: RequestContext, product: Product): Metafields {
+  const { store, language } = context;
   const productList = (products: readonly Product[]) =>
     metafield(
       JSON.stringify(products.map(({ number }) => getId(store, 'Product', number))),
@@ -113,17 +113,17 @@ export function productMetafields(scope: RequestContext, product: Product): Meta
       : undefined,
     'my_fields.editor_s_note':
       number % 10 === 3
-        ? metafield(localize(scope, pickByHash(editorsNotes, style)), 'multi_line_text_field')
+        ? metafield(localize(context, pickByHash(editorsNotes, style)), 'multi_line_text_field')
         : undefined,
     'seed.editor_notes_new':
       number % 10 === 7
-        ? metafield(richText(localize(scope, pickByHash(editorsNotes, style))), 'rich_text_field')
+        ? metafield(richText(localize(context, pickByHash(editorsNotes, style))), 'rich_text_field')
         : undefined,
     'seed.size_description': metafield(
-      JSON.stringify([localize(scope, pickByHash(fits[family], `${style}/fit`))]),
+      JSON.stringify([localize(context, pickByHash(fits[family], `${style}/fit`))]),
       'list.single_line_text_field',
     ),
-    'seed.fit_language': fit && metafield(localize(scope, fit)),
+    'seed.fit_language': fit && metafield(localize(context, fit)),
     'seed.placeholder_display_tag':
       product.isPlaceholder || number % 97 === 24
         ? metafield(product.isPlaceholder ? 'Thursday 11am' : 'Back Again')
@@ -131,7 +131,7 @@ export function productMetafields(scope: RequestContext, product: Product): Meta
     'seed.custom_disclaimer': product.tags.includes('made-to-order')
       ? metafield(
           richText(
-            localize(scope, [
+            localize(context, [
               'Made to order: leaves the workshop in four to six weeks.',
               '受注生産：4〜6週間で工房を出荷します。',
             ]),
@@ -141,7 +141,7 @@ export function productMetafields(scope: RequestContext, product: Product): Meta
       : undefined,
     'seed.cart_disclaimer': product.tags.includes('pre-order')
       ? metafield(
-          localize(scope, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']),
+          localize(context, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']),
         )
       : undefined,
     'seed.bundle_product_1': productReference(lookProducts?.[0]),

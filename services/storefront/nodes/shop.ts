@@ -1,4 +1,4 @@
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 import { createMetafieldsField } from './metafield';
 
 /** The shop's own groups of filters. Their values are tags of products. */
@@ -7,20 +7,20 @@ const filterGroups = {
   category: ['Footwear', 'Tees', 'Tops', 'Outerwear', 'Bottoms', 'Bags', 'Headwear'],
 };
 
-export function shopNode(scope: RequestContext) {
-  const { country, currency, kind } = scope.store;
+export function shopNode(context: RequestContext) {
+  const { country, currency, kind } = context.store;
   return {
     name: kind === 'shop' ? 'Corla' : 'Corla Drawings',
     paymentSettings: {
       acceptedCardBrands: ['VISA', 'MASTERCARD', 'AMERICAN_EXPRESS'],
-      cardVaultUrl: `${scope.storeUrl}/sessions`,
+      cardVaultUrl: `${context.storeUrl}/sessions`,
       countryCode: country,
       currencyCode: currency,
       enabledPresentmentCurrencies: [currency],
       shopifyPaymentsAccountId: null,
       supportedDigitalWallets: [],
     },
-    metafields: createMetafieldsField(scope, 'shop', () => ({
+    metafields: createMetafieldsField(context, 'shop', () => ({
       'filters.groups': { type: 'json', value: JSON.stringify(filterGroups) },
     })),
   };

@@ -1,4 +1,4 @@
-/** The retailer's stores, including the online store. */
+/** The retailer's stores, including the online store. Those with a geofence have the moment that it offers. */
 export const storeRows = [
   {
     handle: 'harbor-street',
@@ -17,6 +17,7 @@ export const storeRows = [
     },
     hours: ['11:00', '19:00'],
     picture: 'places/stair',
+    moment: '101',
   },
   {
     handle: 'canal-yard',
@@ -35,6 +36,7 @@ export const storeRows = [
     },
     hours: ['10:00', '20:00'],
     picture: 'places/boat',
+    moment: '102',
   },
   {
     handle: 'lantern-lane',
@@ -53,6 +55,7 @@ export const storeRows = [
     },
     hours: ['11:00', '20:00'],
     picture: 'places/lanterns',
+    moment: '103',
   },
   {
     handle: 'west-terrace',

@@ -1,7 +1,6 @@
 import { achievements } from '@services/seed/data/loyalty.data';
-import { achievementRows } from '../data/achievements.data';
+import type { RequestContext } from '../context';
 import { dateFromToday } from '../days';
-import type { RequestContext } from '../scope';
 
 export type Achievement = (typeof achievements)[number];
 
@@ -15,13 +14,12 @@ const countsOf = ({ member }: RequestContext) => ({
   visits: member.moments.size + member.orders.filter(({ store }) => store).length,
 });
 
-function progressOf(scope: RequestContext, { handle }: Achievement) {
-  const { counts, required } = achievementRows[handle];
-  return { currentProgress: Math.min(countsOf(scope)[counts], required), requiredProgress: required };
+function progressOf(context: RequestContext, { counts, required }: Achievement) {
+  return { currentProgress: Math.min(countsOf(context)[counts], required), requiredProgress: required };
 }
 
-export function isAchieved(scope: RequestContext, achievement: Achievement): boolean {
-  const { currentProgress, requiredProgress } = progressOf(scope, achievement);
+export function isAchieved(context: RequestContext, achievement: Achievement): boolean {
+  const { currentProgress, requiredProgress } = progressOf(context, achievement);
   return currentProgress === requiredProgress;
 }
 
@@ -31,13 +29,12 @@ export const achievedAt = ({ member }: RequestContext, achievement: Achievement)
 /**
  * An achievement in the back-end's schema. Its handle is its id, because the shop's records refer to it by the handle.
  */
-export function achievementNode(scope: RequestContext, achievement: Achievement) {
-  const { about, handle, name } = achievement;
-  const { link, points } = achievementRows[handle];
+export function achievementNode(context: RequestContext, achievement: Achievement) {
+  const { about, handle, link, name, points } = achievement;
   return {
     id: handle,
-    achievedAt: isAchieved(scope, achievement) ? achievedAt(scope, achievement) : null,
-    achievementProgress: progressOf(scope, achievement),
+    achievedAt: isAchieved(context, achievement) ? achievedAt(context, achievement) : null,
+    achievementProgress: progressOf(context, achievement),
     appLink: link,
     createdAt: dateFromToday(-700),
     description: about[0],

@@ -1,8 +1,8 @@
 import { cardImage, getUrl, stampImage } from '@services/seed/images';
 import { formatAmount } from '@services/seed/prices';
+import { money, type RequestContext } from '../context';
 import { dateFromToday } from '../days';
 import type { Member } from '../members';
-import { money, type RequestContext } from '../scope';
 import { type ConnectionArguments, toConnection } from '../toConnection';
 import { findProductById, productNode } from './product';
 import { tierNode } from './tier';
@@ -29,22 +29,22 @@ const featureNode = ({ feature, scope }: Member['features'][number]) => ({
     feature === 'BUDDY' ? { maximum_buddies: BUDDIES, end_date: dateFromToday(24).slice(0, 10) } : {},
 });
 
-function quarterlyDiscount(scope: RequestContext) {
-  const { allowance } = scope.member;
+function quarterlyDiscount(context: RequestContext) {
+  const { allowance } = context.member;
   if (!allowance) return null;
   const [spentAmount, totalAmount] = allowance;
   return {
     currentAmount: dollars(spentAmount),
     maximumAmount: dollars(totalAmount),
-    convertedCurrentAmount: money(scope, spentAmount),
-    convertedMaximumAmount: money(scope, totalAmount),
+    convertedCurrentAmount: money(context, spentAmount),
+    convertedMaximumAmount: money(context, totalAmount),
   };
 }
 
 type WishlistArguments = ConnectionArguments & { productIds?: readonly string[] | null };
 
-export function customerNode(scope: RequestContext) {
-  const { member, shop } = scope;
+export function customerNode(context: RequestContext) {
+  const { member, shop } = context;
   const { customer, merge } = member;
   return {
     id: member.id,
@@ -69,7 +69,7 @@ export function customerNode(scope: RequestContext) {
     preferredCategories: member.categories,
     preferredPantsSize: member.pantsSize,
     preferredShoesSize: member.shoesSize,
-    quarterlyDiscount: quarterlyDiscount(scope),
+    quarterlyDiscount: quarterlyDiscount(context),
     specialFeatures: member.features.map(featureNode),
     tier: tierNode(customer.tier),
     totalLoyaltyPoints: member.points,
@@ -80,7 +80,7 @@ export function customerNode(scope: RequestContext) {
       const listed = member.wishlist.filter(
         (product) => !requestedProducts || requestedProducts.includes(product),
       );
-      return toConnection(listed, (product) => productNode(scope, shop, product), page);
+      return toConnection(listed, (product) => productNode(context, shop, product), page);
     },
   };
 }

@@ -4,9 +4,9 @@ import { localize } from '@services/seed/localizedText';
 import { drawingProducts } from '@services/seed/products';
 import { getVariants } from '@services/seed/variants';
 import { getId } from '@services/storefront/store';
+import { type RequestContext, serviceAt } from '../context';
 import { dateFromToday } from '../days';
 import type { Entry } from '../members';
-import { type RequestContext, serviceAt } from '../scope';
 import { encode, productNode, variantNode } from './product';
 import { findStore, findStoreById, storeNode } from './store';
 import { tierNode } from './tier';
@@ -40,23 +40,23 @@ const findVariant = ({ drawingStore }: RequestContext, { product }: Drawing, id:
   return variants.find((variant) => variant.id === id) ?? variants[Math.floor(variants.length / 2)];
 };
 
-export function entryNode(scope: RequestContext, drawing: Drawing, entry: Entry): object {
+export function entryNode(context: RequestContext, drawing: Drawing, entry: Entry): object {
   const store = findStoreById(entry.storeId ?? '') ?? findStore(drawing.stores?.[0] ?? 'online');
   const isPickup = entry.status === 'WON' && store?.type === 'RETAIL';
   return {
     id: entry.id,
-    drawing: () => drawingNode(scope, drawing, entry),
+    drawing: () => drawingNode(context, drawing, entry),
     pickupDate: isPickup ? dateFromToday(drawing.to + 7).slice(0, 10) : null,
     pickupInstructions: isPickup
-      ? localize(scope, [
+      ? localize(context, [
           'Bring the phone you entered with, and something with your name on it.',
           '応募に使ったスマートフォンと、お名前のわかるものをお持ちください。',
         ])
       : null,
-    pickupTimeWindow: isPickup ? localize(scope, ['12 PM – 6 PM', '12:00〜18:00']) : null,
+    pickupTimeWindow: isPickup ? localize(context, ['12 PM – 6 PM', '12:00〜18:00']) : null,
     status: entry.status,
     store: store && storeNode(store),
-    variant: findVariant(scope, drawing, entry.variantId),
+    variant: findVariant(context, drawing, entry.variantId),
   };
 }
 
@@ -64,24 +64,24 @@ const findEntry = ({ member }: RequestContext, { number }: Drawing) =>
   member.entries.find(({ drawing }) => drawing === number);
 
 export function drawingNode(
-  scope: RequestContext,
+  context: RequestContext,
   drawing: Drawing,
-  entry = findEntry(scope, drawing),
+  entry = findEntry(context, drawing),
 ): object {
-  const { drawingStore } = scope;
+  const { drawingStore } = context;
   const stores = (drawing.stores ?? []).flatMap((handle) => findStore(handle) ?? []).map(storeNode);
   return {
     id: drawing.id,
     availabilityType: drawing.how,
-    drawingEntry: entry ? entryNode(scope, drawing, entry) : null,
-    endAt: getEnd(scope, drawing),
+    drawingEntry: entry ? entryNode(context, drawing, entry) : null,
+    endAt: getEnd(context, drawing),
     international: drawing.isInternational ?? false,
-    product: productNode(scope, drawingStore, drawing.product),
+    product: productNode(context, drawingStore, drawing.product),
     sellingPlan: drawing.how === 'IN_STORE' ? null : { id: encode(getId(drawingStore, 'SellingPlan', 1)) },
-    sizeChartUrl: `${serviceAt(scope, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
+    sizeChartUrl: `${serviceAt(context, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
     startAt: getStart(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
     tier: tierNode(drawing.tier),
-    title: getTitle(drawing.product, scope.language),
+    title: getTitle(drawing.product, context.language),
   };
 }

@@ -1,8 +1,8 @@
 import { localize } from '@services/seed/localizedText';
+import { imageAt, type RequestContext } from '../context';
 import type { Address, MomentRow } from '../data/moments.data';
 import { dateFromToday } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../distance';
-import { imageAt, type RequestContext } from '../scope';
 import { findStore } from './store';
 
 const getPlace = ({ at }: MomentRow): Address | null =>
@@ -14,18 +14,18 @@ export function distanceTo({ position }: RequestContext, moment: MomentRow): num
   return position && place ? milesBetween(position, place) : undefined;
 }
 
-export const isNear = (scope: RequestContext, moment: MomentRow) =>
-  (distanceTo(scope, moment) ?? Number.POSITIVE_INFINITY) <= NEAR_MILES;
+export const isNear = (context: RequestContext, moment: MomentRow) =>
+  (distanceTo(context, moment) ?? Number.POSITIVE_INFINITY) <= NEAR_MILES;
 
-export function momentNode(scope: RequestContext, moment: MomentRow) {
+export function momentNode(context: RequestContext, moment: MomentRow) {
   const { id, about, cover, isSecret, pictures, points, title } = moment;
-  const miles = distanceTo(scope, moment);
-  const isMetric = scope.shop.region !== 'US' && scope.shop.region !== 'GB';
-  const isUnlocked = scope.member.moments.has(id);
+  const miles = distanceTo(context, moment);
+  const isMetric = context.shop.region !== 'US' && context.shop.region !== 'GB';
+  const isUnlocked = context.member.moments.has(id);
   return {
     id,
     createdAt: dateFromToday(-400 + Number(id)),
-    description: localize(scope, about),
+    description: localize(context, about),
     distance:
       miles === undefined
         ? null
@@ -35,9 +35,9 @@ export function momentNode(scope: RequestContext, moment: MomentRow) {
     imageUrl: imageAt(pictures[0]),
     location: getPlace(moment),
     loyaltyPoints: points,
-    redeemable: !isUnlocked && isNear(scope, moment),
+    redeemable: !isUnlocked && isNear(context, moment),
     secondaryImageUrl: cover ? imageAt(cover) : null,
-    title: localize(scope, title),
+    title: localize(context, title),
     unlocked: isUnlocked,
   };
 }

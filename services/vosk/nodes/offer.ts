@@ -3,10 +3,10 @@ import { cards } from '@services/seed/data/loyalty.data';
 import { cardImage, getUrl } from '@services/seed/images';
 import { localize } from '@services/seed/localizedText';
 import { getId } from '@services/storefront/store';
+import { imageAt, type RequestContext } from '../context';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dateFromToday } from '../days';
 import { findReferencedProduct, type Member } from '../members';
-import { imageAt, type RequestContext } from '../scope';
 import { encode, productNode } from './product';
 
 const canBuy = ({ tags }: Member['customer'], tag: string) =>
@@ -30,13 +30,13 @@ const addedOffers = ({ session }: RequestContext): OfferRow[] =>
   );
 
 /** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
-export const getOffers = (scope: RequestContext): OfferRow[] => [
-  ...addedOffers(scope),
+export const getOffers = (context: RequestContext): OfferRow[] => [
+  ...addedOffers(context),
   ...offerRows.filter(
     ({ code, tag, tiers }) =>
-      (!tiers || tiers.includes(scope.member.customer.tier)) &&
-      (!tag || canBuy(scope.member.customer, tag)) &&
-      (!code || scope.member.redeemed.has(code)),
+      (!tiers || tiers.includes(context.member.customer.tier)) &&
+      (!tag || canBuy(context.member.customer, tag)) &&
+      (!code || context.member.redeemed.has(code)),
   ),
 ];
 
@@ -48,13 +48,13 @@ export function getStatus({ member }: RequestContext, { code, expires, status }:
 const urlOfAsset = (asset: string | undefined) =>
   asset && !asset.startsWith('https:') ? imageAt(asset) : asset;
 
-function getContent(scope: RequestContext, row: OfferRow): object {
-  const { shop } = scope;
+function getContent(context: RequestContext, row: OfferRow): object {
+  const { shop } = context;
   const common = {
     __typename: row.kind,
     id: `9${row.id}`,
-    title: localize(scope, row.title),
-    description: row.description && localize(scope, row.description),
+    title: localize(context, row.title),
+    description: row.description && localize(context, row.description),
     imageUrl: row.picture && imageAt(row.picture),
   };
   switch (row.kind) {
@@ -64,18 +64,18 @@ function getContent(scope: RequestContext, row: OfferRow): object {
       return {
         ...common,
         contentUrl: row.to,
-        ctaText: row.cta && localize(scope, row.cta),
+        ctaText: row.cta && localize(context, row.cta),
         imageUrls: [common.imageUrl],
-        subtitle: localize(scope, row.subtitle),
+        subtitle: localize(context, row.subtitle),
       };
     case 'Gift': {
       const product = findReferencedProduct(row.product);
-      return { ...common, product: product && productNode(scope, shop, product) };
+      return { ...common, product: product && productNode(context, shop, product) };
     }
     case 'Icon':
       return {
         ...common,
-        body: localize(scope, row.body),
+        body: localize(context, row.body),
         fileKey: row.key,
         galleryUrls: row.gallery?.map(imageAt) ?? [],
       };
@@ -101,16 +101,16 @@ function getContent(scope: RequestContext, row: OfferRow): object {
   }
 }
 
-export const offerNode = (scope: RequestContext, row: OfferRow) => ({
+export const offerNode = (context: RequestContext, row: OfferRow) => ({
   id: row.id,
   createdAt: dateFromToday(row.created),
-  cta: row.cta && localize(scope, row.cta),
-  description: row.description && localize(scope, row.description),
+  cta: row.cta && localize(context, row.cta),
+  description: row.description && localize(context, row.description),
   expiresAt: row.expires === undefined ? null : dateFromToday(row.expires),
   imageUrl: row.picture && imageAt(row.picture),
-  offer: getContent(scope, row),
+  offer: getContent(context, row),
   purchaseable: row.isPurchaseable ?? false,
-  regulations: row.regulations?.map((regulation) => localize(scope, regulation)) ?? [],
-  status: getStatus(scope, row),
-  title: localize(scope, row.title),
+  regulations: row.regulations?.map((regulation) => localize(context, regulation)) ?? [],
+  status: getStatus(context, row),
+  title: localize(context, row.title),
 });

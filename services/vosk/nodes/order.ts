@@ -3,11 +3,11 @@ import { getHash } from '@services/seed/hash';
 import { getImage } from '@services/seed/images';
 import { type Amount, convertPrice } from '@services/seed/prices';
 import { getVariants, isForSale } from '@services/seed/variants';
+import { localMoney, money, type RequestContext } from '../context';
 import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dateFromToday } from '../days';
 import { findReferencedProduct } from '../members';
 import { orderPageUrl } from '../orderPages';
-import { localMoney, money, type RequestContext } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
 
@@ -39,10 +39,10 @@ function readLine(
   return [{ product, price: variant.price, quantity, size: variant.size, sku: variant.sku }];
 }
 
-export const getOrders = (scope: RequestContext): Order[] =>
-  scope.member.orders.map((row) => {
-    const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(scope, item))];
-    const number = 100_000 + (getHash(`${scope.member.id}/${row.cart ?? row.ageInDays}`) % 900_000);
+export const getOrders = (context: RequestContext): Order[] =>
+  context.member.orders.map((row) => {
+    const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(context, item))];
+    const number = 100_000 + (getHash(`${context.member.id}/${row.cart ?? row.ageInDays}`) % 900_000);
     return {
       ...row,
       id: `8${number}`,
@@ -59,25 +59,25 @@ export const getPoints = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 const getCost = ({ shop }: RequestContext, { price, quantity }: BoughtLine): Amount =>
   convertPrice(shop.currency, price) * quantity;
 
-const lineNode = (scope: RequestContext, line: BoughtLine, refundedQuantity: number) => ({
+const lineNode = (context: RequestContext, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
   imageUrl: getImage(line.product),
-  netAmount: localMoney(scope, getCost(scope, line)),
+  netAmount: localMoney(context, getCost(context, line)),
   quantity: line.quantity,
   refundedQuantity,
   size: line.size,
-  title: getTitle(line.product, scope.language),
-  unitAmount: money(scope, line.price),
+  title: getTitle(line.product, context.language),
+  unitAmount: money(context, line.price),
   unitLoyaltyPoints: line.price,
   vendor: line.product.brand.name,
 });
 
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
-const getTrackingUrl = (scope: RequestContext, { number, shipping }: Order) =>
-  isSent(shipping) ? orderPageUrl(scope, 'parcels', number) : null;
+const getTrackingUrl = (context: RequestContext, { number, shipping }: Order) =>
+  isSent(shipping) ? orderPageUrl(context, 'parcels', number) : null;
 
-function returnNode(scope: RequestContext, order: Order, { price, product, sku }: BoughtLine) {
+function returnNode(context: RequestContext, order: Order, { price, product, sku }: BoughtLine) {
   const { ageInDays, isExchanged, isReturning, number, returned } = order;
   const refundMethod = isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT';
   return {
@@ -87,19 +87,19 @@ function returnNode(scope: RequestContext, order: Order, { price, product, sku }
     refundMethod: isExchanged ? 'NONE' : refundMethod,
     returnLineItems: [
       {
-        price: money(scope, price),
-        product: productNode(scope, scope.shop, product),
+        price: money(context, price),
+        product: productNode(context, context.shop, product),
         returnCause: returned,
         sku,
       },
     ],
-    returnStatusUrl: orderPageUrl(scope, 'returns', number),
+    returnStatusUrl: orderPageUrl(context, 'returns', number),
     rmaNumber: `RMA-${number.slice(2)}`,
     trackingInfo: {
       carrier: 'Parcel Post',
       number: `PP${number.slice(2)}US`,
       status: isReturning ? 'In transit' : 'Delivered',
-      url: orderPageUrl(scope, 'parcels', `${number}-return`),
+      url: orderPageUrl(context, 'parcels', `${number}-return`),
     },
   };
 }
@@ -116,43 +116,43 @@ function fulfillmentOf({ isPartlySent, isVoided, shipping, store }: Order): stri
   return isPartlySent ? 'PARTIAL' : 'FULFILLED';
 }
 
-export function orderNode(scope: RequestContext, order: Order) {
+export function orderNode(context: RequestContext, order: Order) {
   const { hasAddedLine, isByGiftCard, isExchanged, isReturning, isVoided, lines, returned, shipping, total } =
     order;
   const [first] = lines;
   const last = lines.at(-1);
   const store = findStore(order.store ?? '');
-  const cost = lines.reduce((sum, line) => sum + getCost(scope, line), 0);
-  const shippingCost = store || total > 100 ? 0 : convertPrice(scope.shop.currency, SHIPPING);
+  const cost = lines.reduce((sum, line) => sum + getCost(context, line), 0);
+  const shippingCost = store || total > 100 ? 0 : convertPrice(context.shop.currency, SHIPPING);
   const tax = Math.round((cost / 100) * TAX) * 100;
   const paid = cost + tax + shippingCost;
   const returnedLine = returned ? first : undefined;
-  const refunded = returnedLine && !isReturning && !isExchanged ? getCost(scope, returnedLine) : 0;
-  const addedCost = hasAddedLine && last ? getCost(scope, last) : 0;
+  const refunded = returnedLine && !isReturning && !isExchanged ? getCost(context, returnedLine) : 0;
+  const addedCost = hasAddedLine && last ? getCost(context, last) : 0;
   return {
     id: order.id,
     financialStatus: getPayment(order, cost, refunded),
     fulfillmentStatus: fulfillmentOf(order),
     kind: store ? 'SQUAREUP' : 'SHOPIFY',
     lineItems: lines.map((line) =>
-      lineNode(scope, line, refunded && line === returnedLine ? line.quantity : 0),
+      lineNode(context, line, refunded && line === returnedLine ? line.quantity : 0),
     ),
     orderNumber: order.number,
     orderedAt: dateFromToday(-order.ageInDays, 14),
     receiptUrl: orderPageUrl(
-      { ...scope, shop: order.isWon ? scope.drawingStore : scope.shop },
+      { ...context, shop: order.isWon ? context.drawingStore : context.shop },
       store ? 'receipts' : 'orders',
       order.number,
     ),
-    returns: returnedLine ? [returnNode(scope, order, returnedLine)] : [],
-    shippingAmount: localMoney(scope, shippingCost),
+    returns: returnedLine ? [returnNode(context, order, returnedLine)] : [],
+    shippingAmount: localMoney(context, shippingCost),
     shippingStatus: isVoided ? 'VOIDED' : shipping,
     shopifyId: order.shopifyId,
     store: store ? storeNode(store) : null,
-    taxAmount: localMoney(scope, tax),
-    totalAmount: localMoney(scope, isByGiftCard ? 0 : paid - addedCost),
-    totalCurrentAmount: localMoney(scope, isVoided || isByGiftCard ? 0 : paid - refunded),
+    taxAmount: localMoney(context, tax),
+    totalAmount: localMoney(context, isByGiftCard ? 0 : paid - addedCost),
+    totalCurrentAmount: localMoney(context, isVoided || isByGiftCard ? 0 : paid - refunded),
     totalLoyaltyPoints: getPoints(order),
-    trackingUrl: getTrackingUrl(scope, order),
+    trackingUrl: getTrackingUrl(context, order),
   };
 }

@@ -5,7 +5,7 @@ import { convertPrice, formatAmount } from '@services/seed/prices';
 import { getVariants, type Variant } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
 import { findProductByNumber, getId, readId, type Store } from '@services/storefront/store';
-import type { RequestContext } from '../scope';
+import type { RequestContext } from '../context';
 
 export const encode = (id: string) => Buffer.from(id).toString('base64');
 

@@ -1,6 +1,6 @@
+import { imageAt } from '../context';
 import { type StoreHandle, storeRows } from '../data/stores.data';
 import { NEAR_MILES } from '../distance';
-import { imageAt } from '../scope';
 
 const DAYS = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
 

@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { showAlert } from '@platform/device/alert';
 import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 import { logError } from '@/core/logging/console';
@@ -17,9 +18,10 @@ async function openStorePage(): Promise<void> {
   await openUrl((await canOpenUrl(app)) ? app : web);
 }
 
-/** Offers the update of the app, once per run, since all requests of an outdated app are refused. */
-export function promptUpgrade(): void {
-  if (hasPrompted) return;
+/** Offers the update of the app if the back-end refuses this version. Once per run, since it refuses all requests. */
+export function promptUpgradeIfUnsupported(error: unknown): void {
+  const isUnsupported = error instanceof GraphQLClientError && error.response.error === 'Unsupported Version';
+  if (!isUnsupported || hasPrompted) return;
   hasPrompted = true;
   showAlert({
     title: i18n.string(keys.appUpgrade.title),

@@ -7,7 +7,8 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
-import { getAppHeaders, getVoskClient, promptUpgradeIfUnsupported } from './voskClient';
+import { promptUpgradeIfUnsupported } from './promptUpgrade';
+import { getAppHeaders, getVoskClient } from './voskClient';
 
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
 

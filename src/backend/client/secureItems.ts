@@ -40,12 +40,10 @@ const write = (storage: SecureStorage, key: string, value: string | null | undef
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
 /** Returns the customer's id at the shop. */
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
-export const removeCustomerId = () => secrets.clear((storage) => storage.remove(CUSTOMER_ID));
 
 export const setVoskCustomerId = (id: string) =>
   secrets.use((storage) => write(storage, VOSK_CUSTOMER_ID, id));
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
-export const removeVoskCustomerId = () => secrets.clear((storage) => storage.remove(VOSK_CUSTOMER_ID));
 
 type StoredTokens = { [Property in keyof VoskAccessToken]?: string | null };
 
@@ -83,11 +81,9 @@ export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined>
   return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
 }
 
-export const removeVoskAccessToken = () =>
-  secrets.clear((storage) =>
-    Promise.all(tokenStorageKeys.map(([, storageKey]) => storage.remove(storageKey))),
-  );
-
 /** Removes the customer's ids and tokens. */
 export const removeCustomerItems = () =>
-  Promise.all([removeCustomerId(), removeVoskAccessToken(), removeVoskCustomerId()]);
+  secrets.clear((storage) => {
+    const storageKeys = [CUSTOMER_ID, VOSK_CUSTOMER_ID, ...tokenStorageKeys.map(([, key]) => key)];
+    return Promise.all(storageKeys.map((key) => storage.remove(key)));
+  });

@@ -2,8 +2,9 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { encodeId } from '@framework/storefront-api/ids';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
+import { promptUpgradeIfUnsupported } from './promptUpgrade';
 import type { VoskAccessToken } from './secureItems';
-import { getAppHeaders, getVoskClient, promptUpgradeIfUnsupported } from './voskClient';
+import { getAppHeaders, getVoskClient } from './voskClient';
 
 /** Tokens that are valid for requests, though perhaps not for a renewal. */
 export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {

@@ -1,13 +1,11 @@
 import type { VoskConfig } from '@framework/env/config';
 import { appVersion, env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { removeForbiddenHeaders } from '@platform/network/requestHeaders';
 import { syncServiceTime } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/getLocale';
 import { getDeviceId } from '@/core/utilities/device';
-import { promptUpgrade } from './promptUpgrade';
 
 function createClient({ domain, headers }: VoskConfig): GraphQLClient {
   const httpClient = createHttpClient({ baseURL: domain, headers: removeForbiddenHeaders(headers) });
@@ -30,8 +28,3 @@ export const getAppHeaders = async () => ({
   'Build-Version': appVersion,
   'Device-Id': await getDeviceId(),
 });
-
-/** Asks the shopper to update the app if the back-end refuses this version. */
-export function promptUpgradeIfUnsupported(error: unknown): void {
-  if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
-}

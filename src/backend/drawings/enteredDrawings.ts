@@ -38,7 +38,7 @@ const isRecord = g.object({
 const isRecordList = g.array(isRecord);
 
 export type EntryCart = Guarded<typeof isCart>;
-export type EnteredDrawingRecord = Guarded<typeof isRecord>;
+type EnteredDrawingRecord = Guarded<typeof isRecord>;
 type Records = readonly EnteredDrawingRecord[];
 
 const { EnteredDrawings } = AsyncStorageKeys;

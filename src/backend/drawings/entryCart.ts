@@ -1,10 +1,10 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
+import type { CartCreateMutation } from '@/commerce/storefront/drawings.generated';
 import { changeDrawingCart, createDrawingCart, findDrawingCart } from '@/commerce/storefront/drawingsStore';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { logRequest } from '@/core/logging/logRequest';
 import { i18n, keys } from '@/i18n/i18n';
-import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './enteredDrawings';
 
 /*
@@ -12,7 +12,7 @@ import { type EntryCart, type EntryKey, getEntryCart, saveEntryCart } from './en
  * several times or a response is lost.
  */
 
-type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
+type Entry = Parameters<typeof createDrawingCart>;
 
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
 type EntryCartState = EntryCart & { isPaidOrExpired: boolean; lineId?: string };
@@ -26,7 +26,7 @@ export async function findEntryCart(entryKey: EntryKey): Promise<EntryCartState 
 }
 
 /** The store also returns a cart if it could not add the size, which is then sold out. */
-function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: string): EntryCart {
+function requireEntry(response: CartCreateMutation | undefined, merchandiseId: string): EntryCart {
   const { cart, userErrors } = response?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;

@@ -12,11 +12,10 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
 import { MissingDataError } from '@/state/query/queryResponse';
-import { cleanDrawing } from './conversions';
 import * as documents from './drawings.documents';
 import { getEnteredDrawings, removeEnteredDrawing, updateEndDates } from './enteredDrawings';
 import { type DrawingsPage, listMyDrawings, type MyDrawingsPage } from './pages';
-import { type DrawingDetails, requestDrawing } from './requestDrawing';
+import { cleanDrawing, type DrawingDetails, requestDrawing } from './requestDrawing';
 import { createPriceMapper } from './storePrices';
 import { recordUnnoticedPayments } from './unnoticedPayments';
 

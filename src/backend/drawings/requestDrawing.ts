@@ -1,10 +1,35 @@
+import Big from 'big.js';
 import { requestVosk } from '@/backend/client/requestVosk';
+import { defaultCurrency } from '@/commerce/products/money';
 import { fetchDrawingProductTags } from '@/commerce/storefront/drawingsStore';
+import { cleanText } from '@/core/utilities/text';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
-import type { VoskVariant } from '@/records/loyalty/records.generated';
-import { cleanDrawing, normalizeVariant } from './conversions';
+import type { Money, VoskVariant } from '@/records/loyalty/records.generated';
 import * as documents from './drawings.documents';
 import { fetchStorePrices, withStoreTimeout } from './storePrices';
+
+type Titled = { title: string | null };
+
+const cleanTitle = <P extends Titled>(record: P): P => ({
+  ...record,
+  title: record.title && cleanText(record.title),
+});
+
+export const cleanDrawing = <D extends Titled & { product: Titled | null }>(record: D): D => ({
+  ...cleanTitle(record),
+  product: record.product && cleanTitle(record.product),
+});
+
+/** Removes zeros at the end of a fraction. Without an amount there is no price. */
+const normalizePrice = (price: Money | null): Money | null =>
+  price?.amount
+    ? { amount: new Big(price.amount).toFixed(), currencyCode: price.currencyCode || defaultCurrency }
+    : null;
+
+const normalizeVariant = (record: VoskVariant): VoskVariant => ({
+  ...cleanTitle(record),
+  price: normalizePrice(record.price),
+});
 
 /**
  * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns undefined

@@ -12,11 +12,6 @@ export type SelectedLoyaltyCardState = {
 };
 
 export const [useSelectedLoyaltyCardState, selectedLoyaltyCardHandleService] =
-  createExternalState<SelectedLoyaltyCardState>({
-    backgroundUrl: undefined,
-    handle: undefined,
-    hexColor: undefined,
-    secondaryHexColor: undefined,
-  });
+  createExternalState<SelectedLoyaltyCardState>({});
 
 export const setSelectedLoyaltyCardState = selectedLoyaltyCardHandleService.setState;

@@ -1,4 +1,4 @@
-import type { MetafieldFragment } from '@/records/shop/Metafield';
+import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 
 type CollectionMetafield = MetafieldFragment & {
   reference?: object | null;

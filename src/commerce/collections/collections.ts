@@ -4,8 +4,8 @@ import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import * as documents from '@/commerce/storefront/menus.documents';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { openShopClient } from '@/commerce/storefront/storeClients';
-import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { requestShop } from '@/commerce/storefront/storeClients';
+import { defineQuery } from '@/state/query/defineQuery';
 import type { CollectionRecord } from './CollectionRecord';
 
 export const getCollectionsKey = (idsOrHandles: readonly string[]) => [
@@ -19,10 +19,9 @@ const isCollection = (node: object | null): node is CollectionRecord => node !==
 
 /** Loads collections by id. Omits those that the shop doesn't have. */
 export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
-  const client = await openShopClient();
   const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
   const nodes = await fetchNodes<object | null>(ids.map(decodeId), (batch) =>
-    client.request(documents.collectionsQuery, { collectionIds: batch, ...variables }),
+    requestShop(documents.collectionsQuery, { collectionIds: batch, ...variables }),
   );
   return nodes.filter(isCollection);
 }
@@ -34,29 +33,14 @@ export const collectionsQuery = defineQuery((ids: readonly string[]) => ({
   ...retryOptions,
 }));
 
-const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({
+export const collectionsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getCollectionsKey(handles),
   fetch: async (): Promise<CollectionRecord[]> => {
-    const client = await openShopClient();
     const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
     const responses = await Promise.all(
-      handles.map((handle) => client.request(documents.collectionByHandleQuery, { handle, ...variables })),
+      handles.map((handle) => requestShop(documents.collectionByHandleQuery, { handle, ...variables })),
     );
     return responses.flatMap(({ collectionByHandle }) => collectionByHandle ?? []);
   },
   access: 'everybody',
 }));
-
-type Options = { enabled?: boolean };
-
-export const useShopifyCollectionsQuery = ({
-  collectionIds,
-  enabled,
-}: Options & { collectionIds: readonly string[] }) =>
-  useDefinedQuery(collectionsQuery(collectionIds), { enabled });
-
-export const useShopifyCollectionsByHandleQuery = ({
-  collectionHandles,
-  enabled,
-}: Options & { collectionHandles: readonly string[] }) =>
-  useDefinedQuery(collectionsByHandleQuery(collectionHandles), { enabled });

@@ -1,5 +1,4 @@
 import { PixelRatio } from 'react-native';
-import { NAV_IMAGE_METAFIELD_KEY, NAV_IMAGES_METAFIELD_KEY } from '@/commerce/storefront/metafields';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { type CollectionRecord, findMetafield } from './CollectionRecord';
@@ -16,12 +15,12 @@ export const parseImageIndex = (title: string | null | undefined): number =>
 
 /** Returns an image from the collection's list, counted from 1; by default the first. */
 function getListedImage(collection: CollectionRecord, index: number | undefined): string | undefined {
-  const references = findMetafield(collection, NAV_IMAGES_METAFIELD_KEY)?.references;
+  const references = findMetafield(collection, 'nav_images')?.references;
   return validate(references?.nodes, isImageList)?.[(index || 1) - 1]?.image.originalSrc;
 }
 
 const getSingleImage = (collection: CollectionRecord): string | undefined =>
-  validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isImage)?.image.originalSrc;
+  validate(findMetafield(collection, 'nav_image')?.reference, isImage)?.image.originalSrc;
 
 /** Returns the image of a collection outside of menus. */
 export const getCollectionImage = (collection: CollectionRecord): string | undefined =>
@@ -31,3 +30,22 @@ type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);
+
+const isMetaobject = g.object({
+  fields: g.array(g.object({ key: g.string(), value: g.string().nullable() })),
+});
+const hasImage = g.object({
+  reference: g.object({ image: g.object({ originalSrc: g.string() }) }),
+});
+
+/** Returns the image and description of a subcollection. */
+export function getSubcollectionData(collection: CollectionRecord) {
+  const metaobject = findMetafield(collection, 'subcollection_data')?.reference;
+  const findField = (key: string) =>
+    validate(metaobject, isMetaobject)?.fields.find((field) => field.key === key);
+  return {
+    image: validate(findField('nav_image'), hasImage)?.reference.image.originalSrc,
+    /** Rich text, for `parseRichText`. */
+    shortDescription: findField('short_description')?.value ?? undefined,
+  };
+}

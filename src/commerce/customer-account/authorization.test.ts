@@ -2,9 +2,8 @@ import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { authorizeCustomer } from '@services/testing/authorizeCustomer';
+import { authorizeCustomer, walkThroughLogin } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
 import {
   finalizeCustomerAccountAuthorization,

@@ -17,36 +17,6 @@ import {
 } from './storedSession';
 import { type AuthorizationCode, exchangeAuthorizationCode } from './tokens';
 
-type AuthorizationOptions = {
-  clientId: string;
-  codeChallenge: string;
-  nonce: string;
-  redirectUri: string;
-  scopes: readonly string[];
-  state: string;
-  loginHint?: string;
-  /** Shows the login form, even if somebody is still signed in on the login page. */
-  forceLogin?: boolean;
-};
-
-export function buildAuthorizationUrl(authorizationEndpoint: string, options: AuthorizationOptions): string {
-  const url = new URL(authorizationEndpoint);
-  const parameters = {
-    scope: options.scopes.join(' '),
-    client_id: options.clientId,
-    response_type: 'code',
-    redirect_uri: options.redirectUri,
-    state: options.state,
-    nonce: options.nonce,
-    code_challenge: options.codeChallenge,
-    code_challenge_method: 'S256',
-    ...(options.loginHint && { login_hint: options.loginHint }),
-    ...(options.forceLogin && { prompt: 'login' }),
-  };
-  for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
-  return url.href;
-}
-
 /** The number of sign-ins that have been started. */
 let signInCount = 0;
 
@@ -66,16 +36,22 @@ export async function startCustomerAccountAuthorization(loginHint?: string): Pro
   // Skipped if the shopper has closed this login and opened another one. Cookies are cleared, since those of a previous
   // sign-in on a web page would open that account.
   if (signInNumber === signInCount) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
-  return buildAuthorizationUrl(authorization_endpoint, {
-    clientId: oauthClientId,
-    codeChallenge: getCodeChallenge(transaction.codeVerifier),
-    nonce: transaction.nonce,
-    redirectUri: oauthRedirectUri,
-    scopes,
+  const url = new URL(authorization_endpoint);
+  const parameters = {
+    scope: scopes.join(' '),
+    client_id: oauthClientId,
+    response_type: 'code',
+    redirect_uri: oauthRedirectUri,
     state: transaction.state,
-    loginHint,
-    forceLogin: (await getPendingLogout()) !== undefined,
-  });
+    nonce: transaction.nonce,
+    code_challenge: getCodeChallenge(transaction.codeVerifier),
+    code_challenge_method: 'S256',
+    ...(loginHint && { login_hint: loginHint }),
+    // Shows the login form, even if somebody is still signed in on the login page.
+    ...((await getPendingLogout()) && { prompt: 'login' }),
+  };
+  for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
+  return url.href;
 }
 
 const getParameter = (callbackUrl: string, name: string) => new URL(callbackUrl).searchParams.get(name);
@@ -92,7 +68,7 @@ export async function abandonAuthorization(callbackUrl: string): Promise<void> {
 }
 
 /** Reads the code from the login page's callback. Throws if the callback doesn't belong to the pending sign-in. */
-export async function consumeAuthorizationCodeFromCallback(callbackUrl: string): Promise<AuthorizationCode> {
+async function consumeAuthorizationCodeFromCallback(callbackUrl: string): Promise<AuthorizationCode> {
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction.');
   if (isPkceTransactionExpired(transaction.createdAt)) {

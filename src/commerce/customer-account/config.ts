@@ -5,7 +5,7 @@ import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/getLocale';
 import { DEFAULT_CUSTOMER_ACCOUNT_SCOPES } from './constants';
 
-export type CustomerAccountConfig = {
+type CustomerAccountConfig = {
   oauthClientId: string;
   oauthRedirectUri: string;
   postLogoutRedirectUri?: string;

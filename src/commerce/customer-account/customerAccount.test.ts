@@ -58,7 +58,7 @@ test('addresses can be added, changed and removed', async () => {
   const [firstId = '', secondId = ''] = [first?.id, second?.id];
   expect(first).toMatchObject(address);
 
-  await source.customerDefaultAddressUpdate({ addressId: secondId });
+  await source.customerAddressUpdate({ addressId: secondId, defaultAddress: true });
   await source.customerAddressUpdate({ addressId: secondId, address: { city: 'Salem' } });
   expect(await source.customerAddressDelete({ addressId: firstId })).toEqual({ deletedAddressId: firstId });
   const { customer } = await source.fetchSavedAddresses();

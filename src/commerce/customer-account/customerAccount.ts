@@ -70,9 +70,6 @@ export const customerAddressUpdate = (
   variables: Types.CustomerAccountCustomerAddressUpdateMutationVariables,
 ) => change({ query: documents.customerAccountCustomerAddressUpdateMutation, variables });
 
-export const customerDefaultAddressUpdate = ({ addressId }: { addressId: string }) =>
-  customerAddressUpdate({ addressId, defaultAddress: true });
-
 export const customerAddressDelete = (
   variables: Types.CustomerAccountCustomerAddressDeleteMutationVariables,
 ) => change({ query: documents.customerAccountCustomerAddressDeleteMutation, variables });

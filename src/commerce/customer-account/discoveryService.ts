@@ -1,6 +1,6 @@
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isSuccess } from '@framework/storefront-api/http';
 import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { type Guarded, g, type Predicate } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';

@@ -1,6 +1,6 @@
 import { pickRetryHeaders, readRetryAfter } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isSuccess } from '@framework/storefront-api/http';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { AxiosError, isAxiosError } from 'axios';

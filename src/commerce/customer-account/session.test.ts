@@ -1,7 +1,6 @@
 import { findOrAddCustomer } from '@services/seed/customers';
-import { authorizeCustomer } from '@services/testing/authorizeCustomer';
+import { authorizeCustomer, walkThroughLogin } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { waitFor } from '@tests/harness/waitFor';
 import { SessionOverError, startNewSession } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';

@@ -8,6 +8,7 @@ import { duringSession, perSession, SessionOverError, startNewSession } from '@/
 import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
+import { parseBase64UrlJson } from './base64Url';
 import {
   CustomerAccountError,
   CustomerAccountErrorCode,
@@ -27,7 +28,6 @@ import {
   removeAllSessions,
   setCustomerAccountSession,
 } from './storedSession';
-import { parseBase64UrlJson } from './tokenPart';
 
 /** The current sessions by shop. Copies are in the device's secure storage. */
 const getSessions = perSession(() => new Map<string, CustomerAccountSession>());

@@ -40,7 +40,7 @@ const isCachedCustomer = g.object({
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 /** The customer's last known record, with their id at the identity service. */
-export type CachedCustomer = Guarded<typeof isCachedCustomer>;
+type CachedCustomer = Guarded<typeof isCachedCustomer>;
 
 const secrets = openSecrets('Customer-Account-Service');
 

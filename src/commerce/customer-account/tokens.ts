@@ -1,6 +1,6 @@
 import { pickRetryHeaders } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isSuccess } from '@framework/storefront-api/http';
 import { getServiceTime, syncServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
 import { GrantRefusedError } from './CustomerAccountError';

@@ -1,11 +1,11 @@
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isSuccess } from '@framework/storefront-api/http';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { type Guarded, g } from '@/core/guards/g';
+import { decodeTokenPart, parseBase64UrlJson } from './base64Url';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { requestWithRetries } from './request';
-import { decodeTokenPart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
 const isOptionalString = g.string().optional();

@@ -1,17 +1,41 @@
-import { transformMenuData } from '@/commerce/products/transformMenuData';
+import { content } from '@framework/env/env';
 import { buildMenusQuery } from '@/commerce/storefront/menus.documents';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { openShopClient } from '@/commerce/storefront/storeClients';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { delay } from '@/core/utilities/timing';
-import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+
+type Maybe<T> = T | null | undefined;
+type Menu<I> = { handle: string; items?: Maybe<readonly I[]> };
+
+const SECONDARY_MENU = '2024-secondary';
+
+const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
+
+/** Returns whether a URL opens the web site's chat, which does not work inside the app. */
+export function isCorlaChatUrl(url: Maybe<string>): boolean {
+  if (!url || !URL.canParse(url)) return false;
+  const { hostname, pathname } = new URL(url);
+  return isWithin(hostname, content.webDomain) && pathname.replace(/\/+$/, '') === '/chat';
+}
+
+/** Replaces links to the chat with the help desk's contact page. */
+export function transformMenuData<I extends { url?: Maybe<string> }, M extends Menu<I>>(menu: M): M {
+  if (menu.handle !== SECONDARY_MENU || !menu.items) return menu;
+  return {
+    ...menu,
+    items: menu.items.map((item) =>
+      isCorlaChatUrl(item.url) ? { ...item, url: content.helpContactUrl } : item,
+    ),
+  };
+}
 
 /** Loads menus in the given order, with `undefined` for missing ones. */
 async function requestBatch(handles: readonly string[]) {
   await delay(0);
   pendingBatch = undefined;
-  const client = await openShopClient();
-  const response = await client.request(buildMenusQuery(handles.length), {
+  const response = await requestShop(buildMenusQuery(handles.length), {
     ...createNumberedVariables('handle', handles),
     ...(await getRequestContext()),
   });
@@ -34,11 +58,8 @@ export async function fetchMenu(handle: string) {
   return (await response)[index];
 }
 
-const menuQuery = defineQuery((handle: string) => ({
+export const menuQuery = defineQuery((handle: string) => ({
   key: ['shopify', 'menu', handle],
   fetch: () => fetchMenu(handle),
   access: 'everybody',
 }));
-
-export const useShopifyMenuQuery = ({ enabled, handle }: { enabled?: boolean; handle: string }) =>
-  useDefinedQuery(menuQuery(handle), { enabled });

@@ -1,5 +1,5 @@
 import { fetchMetaobjects } from '@/commerce/storefront/defineMetaobjectsQuery';
-import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
+import { transformMetaobjectsData } from '@/commerce/storefront/readMetaobjects';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { isUATEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';

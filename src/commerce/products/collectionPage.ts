@@ -1,6 +1,8 @@
-import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
-import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
-import { normalizeFilter } from '@framework/shop-records/search/refinements';
+import {
+  normalizeFilter,
+  normalizePageData,
+  type ProductIndexQuery,
+} from '@framework/shop-records/CommerceProductIndex';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';

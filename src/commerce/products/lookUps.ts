@@ -1,4 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
+import { cleanText } from '@/core/utilities/text';
 
 type Maybe<T> = T | null | undefined;
 
@@ -12,6 +13,13 @@ export function getTitle(title: Maybe<string>): [name: string, color: string] {
   const parts = title?.split(SEPARATOR) ?? [];
   const color = parts.length > 1 ? parts.pop() : undefined;
   return [parts.join(SEPARATOR), color?.trim() ?? ''];
+}
+
+/** Splits a title such as "Sable Runner - Chalk" into the name (`newTitle`) and the color. */
+export function splitTitle(title: string): { title: string; newTitle: string; color: string } {
+  const clean = cleanText(title);
+  const [newTitle, color] = getTitle(clean);
+  return { title: clean, newTitle, color };
 }
 
 export const getSingleSizeVariantId = ({

@@ -1,7 +1,7 @@
+import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { ProductSwatch } from '@/records/shop/CorlaProduct';
-import type { MetafieldFragment, MetafieldNode } from '@/records/shop/Metafield';
+import type { MetafieldNode, ProductSwatch } from '@/records/shop/CorlaProduct';
 
 type Maybe<T> = T | null | undefined;
 type MetafieldList = Maybe<readonly Maybe<MetafieldFragment>[]>;

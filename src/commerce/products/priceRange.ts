@@ -1,10 +1,8 @@
-import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import { type CurrencyValue, normalizePrice } from '@framework/storefront-api/prices';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 
-type Ranged = Pick<ProductFragment, 'priceRange'>;
 type Tagged = { tags?: readonly string[] | null };
 type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
@@ -31,12 +29,6 @@ export const removeHiddenPrices = <P extends Tagged & { variants?: readonly obje
         })),
       }
     : product;
-
-/** Returns the lowest and the highest price of all variants. */
-export const readPriceRange = ({ priceRange }: Ranged) => ({
-  minPrice: normalizePrice(priceRange.minVariantPrice),
-  maxPrice: normalizePrice(priceRange.maxVariantPrice),
-});
 
 /** Returns the price that all variants share, if there is one. */
 function getSharedPrice([first, ...others]: readonly Variant['price'][]): Variant['price'] {
@@ -83,7 +75,3 @@ export function summarizePrices(variants: readonly Priced[]) {
       }
     : undefined;
 }
-
-/** Like `summarizePrices`, but falls back to the shop's price range for all sizes. */
-export const readPrices = (product: Ranged, variants: readonly Priced[] = []) =>
-  summarizePrices(variants) ?? readPriceRange(product);

@@ -1,9 +1,9 @@
 import type {
   BasicProductFragment,
   MediaFragment,
+  MetafieldFragment,
   ProductFragment,
 } from '@framework/storefront-api/fragments.generated';
-import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { toFullProduct, toListProduct } from './productRecords';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
@@ -197,11 +197,6 @@ test('hidden prices are removed from all fields', () => {
   ]);
 });
 
-test("without its sizes, a product has the shop's price range", () => {
-  const converted = convertListed({ priceRange: range('80.0', '100.0'), variants: { edges: [] } });
-  expect(getAmounts(converted).slice(0, 3)).toEqual([80, 100, undefined]);
-});
-
 describe('a product page', () => {
   const video = (count: number): MediaFragment => ({
     __typename: 'Video',
@@ -250,12 +245,11 @@ describe('a product page', () => {
   });
 });
 
-test('a product of a list has the available sizes, and always a list of tags', () => {
-  expect(convertListed({ tags: undefined })).toMatchObject({
+test('a product of a list has the available sizes', () => {
+  expect(convertListed({})).toMatchObject({
     availableSizes: [{ label: '9' }],
     metafields: {},
     swatches: [],
-    tags: [],
     variants: [{ optionValues: { Size: { label: '9' } }, title: '9' }, { available: false }],
   });
 });

@@ -1,29 +1,20 @@
-import type { CommerceProduct } from '@framework/shop-records/product/CommerceProduct';
-import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
-import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
-import { selectOptionValues } from '@framework/shop-records/product/normalizeVariant';
 import type {
   BasicProductFragment,
-  BasicVariantFragment,
+  CartApiLineFragment,
+  MetafieldFragment,
   ProductFragment,
-  VariantFragment,
 } from '@framework/storefront-api/fragments.generated';
-import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
-import {
-  SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
-  SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE,
-  SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
-} from '@/commerce/storefront/metafields';
+import { RECOMMENDATION_NAMESPACE } from '@/commerce/storefront/metafields';
 import { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { cleanText } from '@/core/utilities/text';
-import type { FullProduct, ListProduct, Variant } from '@/records/shop/CorlaProduct';
-import type { MetafieldFragment } from '@/records/shop/Metafield';
-import { getVariantTitle, isSizeOption, markSelectable } from './options';
+import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
+import { splitTitle } from './lookUps';
+import { isSizeOption } from './options';
 import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches } from './parseMetafields';
-import { readPrices, removeHiddenPrices } from './priceRange';
-import { splitTitle } from './titles';
+import { removeHiddenPrices, summarizePrices } from './priceRange';
+import { toImage, toProduct } from './toProduct';
 
 /* Converts the shop's products to the app's records. */
 
@@ -32,66 +23,17 @@ const isKnownType = g.enum(SHOPIFY_PRODUCT_TYPE);
 /** Returns a product's type only if the app treats it in a special way. */
 export const readProductType = (type: string | null | undefined) => validate(type, isKnownType);
 
-function toVariant(
-  variant: BasicVariantFragment | VariantFragment,
-  optionValues: Variant['optionValues'],
-): Variant {
-  const price = normalizePrice(variant.priceV2);
+/** Converts the product of a line in the bag, with the selected variant. The bag contains no others. */
+export function toBagProduct({ product, ...merchandise }: CartApiLineFragment['merchandise']) {
+  const { variants, ...shared } = toProduct(product, [merchandise]);
+  const { image } = merchandise;
   return {
-    id: variant.id,
-    title: getVariantTitle(variant.title, optionValues),
-    price,
-    originalPrice: validateOriginalPrice(normalizePrice(variant.compareAtPriceV2), price),
-    optionValues,
-    available: variant.availableForSale,
-  };
-}
-
-/** Returns the data that products have both in lists and on their own pages. */
-function getSharedFields(
-  rawProduct: BasicProductFragment | ProductFragment,
-  normalized: Omit<CommerceProduct, 'variants'> & { variants?: Variant[] },
-) {
-  const metafields = metafieldFragmentsToMetafieldNode(rawProduct.metafields);
-  const references = omitMissingMetafields(rawProduct.metafields);
-  return {
-    ...normalized,
-    bundleProductsData: references.filter(({ key }) => key.includes('bundle_product')),
-    ctlProductsData: findReferences(references, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
-    relatedProductsData: findReferences(
-      references,
-      SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
-      'related_product',
-    ),
-    ...splitTitle(rawProduct.title),
-    ...readPrices(rawProduct, normalized.variants),
-    available: rawProduct.availableForSale,
-    metafields,
-    options: markSelectable(normalized.options, normalized.variants),
-    placeholderDisplayTag: metafields.placeholder_display_tag,
-    productType: readProductType(rawProduct.productType),
-    swatches: parseSwatches(metafields),
-    vendor: rawProduct.vendor,
-  };
-}
-
-/** Converts a product for lists. */
-export function toListProduct(rawProduct: BasicProductFragment): ListProduct {
-  const variants = rawProduct.variants?.edges.map(({ node }) =>
-    toVariant(
-      node,
-      Object.fromEntries(node.selectedOptions.map(({ name, value }) => [name, { label: value, value }])),
-    ),
-  );
-  const shared = getSharedFields(rawProduct, { ...normalizeBasicProduct(rawProduct), variants });
-  return removeHiddenPrices({
     ...shared,
-    availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
-    cartDisclaimer: shared.metafields.cart_disclaimer,
-    customDisclaimer: shared.metafields.custom_disclaimer,
-    tags: [...(rawProduct.tags ?? [])],
-    type: PRODUCT_TYPE.REDUCED,
-  });
+    description: product.description,
+    price: variants[0]?.price,
+    originalPrice: variants[0]?.originalPrice,
+    variants: variants.map((variant) => ({ ...variant, images: image ? [toImage(image)] : undefined })),
+  };
 }
 
 const EMPTY_VALUES = ['', '[]', 'null'];
@@ -107,11 +49,46 @@ function findReferences(
 ) {
   const recommendation = metafields.find(
     ({ namespace, key, value }) =>
-      namespace === SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE &&
+      namespace === RECOMMENDATION_NAMESPACE &&
       key === recommendationKey &&
       !EMPTY_VALUES.includes(value.trim()),
   );
   return recommendation ? [recommendation] : metafields.filter(({ key }) => key.includes(manualKeyPart));
+}
+
+/** Converts the data that products have both in lists and on their own pages. */
+function toShopProduct(product: BasicProductFragment | ProductFragment) {
+  const references = omitMissingMetafields(product.metafields);
+  const metafields = metafieldFragmentsToMetafieldNode(references);
+  const shared = toProduct(
+    product,
+    product.variants.edges.map(({ node }) => node),
+  );
+  return {
+    ...shared,
+    ...splitTitle(product.title),
+    ...summarizePrices(shared.variants),
+    bundleProductsData: references.filter(({ key }) => key.includes('bundle_product')),
+    ctlProductsData: findReferences(references, 'complementary_products', 'ctl'),
+    relatedProductsData: findReferences(references, 'related_products', 'related_product'),
+    metafields,
+    placeholderDisplayTag: metafields.placeholder_display_tag,
+    productType: readProductType(product.productType),
+    swatches: parseSwatches(metafields),
+    vendor: product.vendor,
+  };
+}
+
+/** Converts a product for lists. */
+export function toListProduct(product: BasicProductFragment): ListProduct {
+  const shared = toShopProduct(product);
+  return removeHiddenPrices({
+    ...shared,
+    availableSizes: shared.options.find(isSizeOption)?.values.filter(({ isSelectable }) => isSelectable),
+    cartDisclaimer: shared.metafields.cart_disclaimer,
+    customDisclaimer: shared.metafields.custom_disclaimer,
+    type: PRODUCT_TYPE.REDUCED,
+  });
 }
 
 /** Index of the displayed size among a video's sources. */
@@ -124,20 +101,15 @@ function findVideo({ media }: ProductFragment): string | undefined {
 }
 
 /** Converts a product for its own page. */
-export function toFullProduct(rawProduct: ProductFragment): FullProduct {
-  const shared = getSharedFields(rawProduct, normalizeProduct(rawProduct));
+export function toFullProduct(product: ProductFragment): FullProduct {
+  const shared = toShopProduct(product);
   return removeHiddenPrices({
     ...shared,
     price: shared.minPrice,
-    description: cleanText(rawProduct.description),
-    descriptionHtml: cleanText(rawProduct.descriptionHtml),
-    rawResponse: rawProduct,
-    tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
+    description: cleanText(product.description),
+    descriptionHtml: cleanText(product.descriptionHtml),
+    rawResponse: product,
     type: PRODUCT_TYPE.FULL,
-    variants: rawProduct.variants.edges.map(({ node }) => ({
-      ...toVariant(node, selectOptionValues(node.selectedOptions, shared.options)),
-      metafields: metafieldFragmentsToMetafieldNode(node.metafields),
-    })),
-    video: findVideo(rawProduct),
+    video: findVideo(product),
   });
 }

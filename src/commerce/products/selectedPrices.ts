@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { ListProduct } from '@/records/shop/CorlaProduct';

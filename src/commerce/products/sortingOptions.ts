@@ -1,5 +1,5 @@
-import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
-import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
+import type { SortingOption } from '@framework/shop-records/legacyRecords';
+import { defaultSortOptions } from '@framework/storefront-api/sorting';
 
 const titles: Readonly<Record<string, string>> = {
   COLLECTION_DEFAULT: 'Featured',

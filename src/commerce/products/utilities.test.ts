@@ -1,12 +1,11 @@
 import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
+import { isCorlaChatUrl, transformMenuData } from '@/commerce/menus/menus';
 import { generateEntryHash } from './entryHash';
 import { getColor, getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
-import { metafieldToRefinements } from './metafieldToRefinements';
 import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
 import { collectionSortingOptions } from './sortingOptions';
-import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
 describe('look-ups', () => {
@@ -60,20 +59,6 @@ test('some sort orders have their own titles', () => {
   expect(titles.get('COLLECTION_DEFAULT')).toBe('Featured');
   expect(titles.get('PRICE ASC')).toBe('Price, low to high');
   expect(titles.get('TITLE DESC')).toBe('Z-A');
-});
-
-test.each([
-  [
-    '{"Brand":["Corla",32],"fit":"slim"}',
-    [
-      { id: 'Brand', title: 'BRAND', values: [{ title: 'Corla', value: 'corla' }] },
-      { id: 'fit', title: 'FIT', values: [] },
-    ],
-  ],
-  ['["Brand"]', []],
-  ['{', []],
-])('filter groups of %s', (value, groups) => {
-  expect(metafieldToRefinements({ value })).toEqual(groups);
 });
 
 describe('a menu link', () => {

@@ -1,3 +1,4 @@
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import { extractLoyaltyTags, loyaltyTagPrefixes } from '@/records/shop/loyaltyTags';
 
 type Maybe<T> = T | null | undefined;
@@ -34,6 +35,17 @@ export function filterProductsByTags<T extends Tagged>(
 ): T[] {
   const customerTagSet = toSet(customerTags);
   return products.filter((product) => isVisible(product, customerTagSet));
+}
+
+/**
+ * Returns the products that this customer may see. Removes products of drawings, which are not sold, and products for
+ * members that the customer has no access to.
+ */
+export async function filterVisibleProducts<T extends { tags?: string[] }>(
+  products: readonly T[],
+): Promise<T[]> {
+  const isForAll = products.every((product) => shouldShowProduct(product));
+  return filterProductsByTags(products, isForAll ? [] : await fetchCustomerTagsOrCached());
 }
 
 /** Returns whether the customer has used their access to any of these products. */

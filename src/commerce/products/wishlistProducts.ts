@@ -1,5 +1,3 @@
-import type { WishlistProduct } from '@/records/shop/WishlistProduct';
-
 type Maybe<T> = T | null | undefined;
 type Image = { src?: Maybe<string> };
 type VoskVariant = { id: string; option1?: Maybe<string>; title?: Maybe<string> };
@@ -13,6 +11,17 @@ type VoskProduct = {
   images?: Maybe<readonly Image[]>;
   title?: Maybe<string>;
   variants?: Maybe<{ nodes?: Maybe<readonly VoskVariant[]> }>;
+};
+
+/** A product of the wishlist with the data from the loyalty back-end. */
+export type WishlistProduct = {
+  id: string;
+  /** HTML. */
+  description: string;
+  handle?: string;
+  title: string;
+  images?: { uri?: string }[];
+  variants?: { id: string; title: string; optionValues: Record<string, { label: string; value: string }> }[];
 };
 
 const toImage = ({ src }: Image) => ({ uri: src ?? undefined });

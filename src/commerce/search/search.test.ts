@@ -1,10 +1,10 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { encodeForm } from '@framework/text/encodeForm';
 import { connectApp } from '@services/testing/connectApp';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { isSearchResponse } from './responses';
-import { toResultPage } from './results';
+import { isSearchResponse, toResultPage } from './results';
+import { fetchSuggestions, search } from './search';
 import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
 
 describe('a search request', () => {
@@ -87,21 +87,14 @@ describe('a search response', () => {
 
 describe('in the shop', () => {
   const services = connectApp();
-  let search: typeof import('./search');
-  beforeAll(async () => {
-    // Imported lazily, since the shop's clients are created on load.
-    search = await import('./search');
-  });
 
   const countRequests = async (service: string) =>
-    (await services.getReceivedRequests()).filter(
-      (request) => request.service === service && !request.body.includes('query shop('),
-    ).length;
+    (await services.getReceivedRequests()).filter((request) => request.service === service).length;
 
   test('a page of results takes one request to the service and one to the shop', async () => {
     const before = [await countRequests('search'), await countRequests('storefront')];
     const query = { keyword: 'runner', limit: 10, refinements: { stock_status: ['In Stock'] } };
-    const index = await search.search(query);
+    const index = await search(query);
     expect([await countRequests('search'), await countRequests('storefront')]).toEqual(
       before.map((count) => count + 1),
     );
@@ -115,33 +108,33 @@ describe('in the shop', () => {
     const stock = index.refinements?.find(({ id }) => id === 'stock_status')?.values;
     expect(stock?.map(({ label, isSelected }) => [label, isSelected])).toContainEqual(['In Stock', true]);
 
-    const next = await search.search({ ...query, ...index.pageData });
+    const next = await search({ ...query, ...index.pageData });
     expect(next.pageData?.page).toBe(2);
     expect(next.products.map(({ id }) => id)).not.toContain(index.products[0]?.id);
   });
 
   test('a product whose larger sizes cost more has a minimum and a maximum price', async () => {
-    const { products } = await search.search({ keyword: 'candle' });
+    const { products } = await search({ keyword: 'candle' });
     const ranged = products.filter(({ price }) => !price);
     expect(ranged).not.toEqual([]);
     expect(ranged.filter(({ maxPrice, minPrice }) => !minPrice || !maxPrice)).toEqual([]);
   });
 
   test('member products are hidden from guests, but still counted', async () => {
-    const { products, total } = await search.search({ keyword: 'Early Access', limit: 50 });
+    const { products, total } = await search({ keyword: 'Early Access', limit: 50 });
     expect(total).toBeGreaterThan(products.length);
   });
 
   test('a failing service, or an invalid response, does not count as an empty result', async () => {
     await services.intercept({ service: 'search', status: 500, times: 1 });
-    await expect(search.search({ keyword: 'runner' })).rejects.toMatchObject({ response: { status: 500 } });
+    await expect(search({ keyword: 'runner' })).rejects.toMatchObject({ response: { status: 500 } });
     await services.intercept({ service: 'search', status: 200, body: { error: 'BUSY' }, times: 1 });
-    await expect(search.search({ keyword: 'runner' })).rejects.toThrow('no search result');
+    await expect(search({ keyword: 'runner' })).rejects.toThrow('no search result');
   });
 
   test('Japanese words return suggestions from the Japanese shop', async () => {
     await setStorageValue(AsyncStorageKeys.Region, 'JP');
-    const suggestions = await search.fetchSuggestions('スニーカー');
+    const suggestions = await fetchSuggestions('スニーカー');
     expect(suggestions.collections[0]).toBe('メンズ スニーカー');
     expect(suggestions.products[0]?.id).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
   });

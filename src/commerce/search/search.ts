@@ -1,13 +1,12 @@
 import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { toGlobalId } from '@framework/storefront-api/ids';
 import { encodeForm } from '@framework/text/encodeForm';
 import { fetchProducts } from '@/commerce/storefront/shop';
 import { getLocale } from '@/core/locale/getLocale';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { isSearchResponse, isSuggestionsResponse } from './responses';
-import { toResultPage } from './results';
+import { isSearchResponse, isSuggestionsResponse, toResultPage } from './results';
 import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
 
 /** Sends a request to the region's search service. */

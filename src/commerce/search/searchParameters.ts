@@ -1,7 +1,12 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { IN_STOCK, STOCK_STATUS } from './stockStatus';
+
+/* The search service's filter by stock, and its values. */
+
+export const STOCK_STATUS = 'stock_status';
+export const IN_STOCK = 'In Stock';
+export const SOLD_OUT = 'Out Of Stock';
 
 const isSortDirection = g.literal('asc', 'desc');
 

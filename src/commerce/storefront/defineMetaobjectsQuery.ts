@@ -1,9 +1,11 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { getShopifyAPIConfig } from './config';
-import { metaobjectsQuery } from './metaobjects.documents';
+import * as documents from './metaobjects.documents';
 import { getRequestContext } from './requestContext';
-import { createStoreClient } from './storeClients';
+import { createStoreClient, requestShop } from './storeClients';
 
 type Selection = {
   type: string;
@@ -19,7 +21,7 @@ type Selection = {
 export async function fetchMetaobjects({ after, first, hasVoskPrefix, isFromWWShop, type }: Selection) {
   const store = await getShopifyAPIConfig(undefined, isFromWWShop ? 'US' : undefined);
   const { language } = await getRequestContext();
-  return createStoreClient(store).request(metaobjectsQuery, {
+  return createStoreClient(store).request(documents.metaobjectsQuery, {
     type: (hasVoskPrefix ? (store.metaobjectsVoskKey ?? '') : '') + type,
     first,
     ...(after && { after }),
@@ -57,3 +59,12 @@ export const defineMetaobjectsQuery = ({
     pageSize,
     ...options,
   }));
+
+export const metaobjectQuery = defineQuery((id: string) => ({
+  key: ['shopify', 'metaobject', id],
+  async fetch() {
+    const { language } = await getRequestContext();
+    return requestShop(documents.metaobjectQuery, { id: decodeId(id), language });
+  },
+  access: 'everybody',
+}));

@@ -1,4 +1,3 @@
-import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { connectApp } from '@services/testing/connectApp';
@@ -7,8 +6,8 @@ import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { createDrawingCart, fetchDrawingProductsPrices, fetchDrawingProductTags } from './drawingsStore';
-import { createProductRequests } from './productRequests';
-import { createStoreClient } from './storeClients';
+import { productsQuery } from './products.documents';
+import { openDrawingsClient } from './storeClients';
 
 const services = connectApp();
 beforeAll(async () => {
@@ -32,8 +31,9 @@ describe.each([
   });
 
   async function findProduct() {
-    const requests = createProductRequests(createStoreClient(env.dataSource.shopify.drawing[region]));
-    const [listed] = (await requests.products({ pageData: { limit: 1 } })).edges;
+    const client = await openDrawingsClient();
+    const [listed] = (await client.request(productsQuery, { first: 1, metafieldsIdentifiers: [] })).products
+      .edges;
     const { id = '', title = '', variants } = listed?.node ?? {};
     return { id, title, variant: variants?.edges[0]?.node.id ?? '' };
   }

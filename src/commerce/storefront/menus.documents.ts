@@ -147,3 +147,14 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
 
 /** The query for one menu. The response's type is generated from it. */
 export const menusQuery = buildMenusQuery(1);
+
+/** The links in a menu of related collections. */
+export const relatedCollectionsQuery: Documents['relatedCollectionsQuery'] = `query menu($handle: String!, $country: CountryCode, $language: LanguageCode!)
+${context} {
+  menu(handle: $handle) {
+    items {
+      title
+      url
+    }
+  }
+}`;

@@ -81,8 +81,17 @@ export type EntriesFragment = { id: string, handle: string, items: Array<(
     & ItemFragment
   )> };
 
+export type MenuQueryVariables = {
+  handle: string;
+  country?: string | null | undefined;
+  language: string;
+};
+
+export type MenuQuery = { menu: { items: Array<{ title: string, url: string | null }> } | null };
+
 export type Documents = {
   collectionByHandleQuery: TypedDocument<CollectionByHandleQuery, CollectionByHandleQueryVariables>;
   collectionsQuery: TypedDocument<CollectionsQuery, CollectionsQueryVariables>;
   menusQuery: TypedDocument<MenusQuery, MenusQueryVariables>;
+  relatedCollectionsQuery: TypedDocument<MenuQuery, MenuQueryVariables>;
 };

@@ -1,39 +1,29 @@
-/* The metafields that the app reads, by record type and namespace. */
+/* The metafields that the app reads. The shop only returns those that a request names. */
 
-export const SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE =
-  'shopify--discovery--product_recommendation';
-export const SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY = 'complementary_products';
-export const SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY = 'related_products';
+type Identifier = { namespace: string; key: string };
 
-export const NAV_IMAGE_METAFIELD_KEY = 'nav_image';
-export const NAV_IMAGES_METAFIELD_KEY = 'nav_images';
-export const SHORT_DESCIPTION_METAFIELD_KEY = 'short_description';
-export const SUBCOLLECTION_DATA_METAOBJECT_KEY = 'subcollection_data';
+const toIdentifiers = (keys: Readonly<Record<string, readonly string[]>>): Identifier[] =>
+  Object.entries(keys).flatMap(([namespace, names]) => names.map((key) => ({ namespace, key })));
 
-export const metafieldKeys = {
-  customer: {
-    /** The shop's namespace for the loyalty program. */
-    corla_trelm: {
-      customer_discount_disabled: 'customer_discount_disabled',
-      customer_special_programs: 'customer_special_programs',
-      customer_tiers: 'customer_tiers',
-    },
-  },
-} as const;
+export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 
-export const metafields = {
-  collection: {
+/** The namespace of the products that the shop recommends automatically. */
+export const RECOMMENDATION_NAMESPACE = 'shopify--discovery--product_recommendation';
+
+/** Sent with every request for products or collections. */
+export const metafieldsIdentifiers = [
+  // Those of collections.
+  ...toIdentifiers({
     seed: [
       'collection_tout',
-      NAV_IMAGE_METAFIELD_KEY,
-      NAV_IMAGES_METAFIELD_KEY,
+      'nav_image',
+      'nav_images',
       'related_collections_linklist',
-      SUBCOLLECTION_DATA_METAOBJECT_KEY,
+      'subcollection_data',
       'subcollections',
     ],
-  },
-  customer: { corla_trelm: Object.values(metafieldKeys.customer.corla_trelm) },
-  product: {
+  }),
+  ...toIdentifiers({
     // Replaces a favorite's heart with an Easter egg.
     app: ['show_egg'],
     corla_trelm: [
@@ -68,24 +58,8 @@ export const metafields = {
       'placeholder_display_tag',
       'size_description',
     ],
-    [SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE]: [
-      SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
-      SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
-    ],
-  },
-};
-
-type Identifier = { namespace: string; key: string };
-
-const toIdentifiers = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
-  Object.entries(owner).flatMap(([namespace, keys]) => keys.map((key) => ({ namespace, key })));
-
-export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
-
-/** Sent with every request for products or collections. */
-export const metafieldsIdentifiers = [
-  ...toIdentifiers(metafields.collection),
-  ...toIdentifiers(metafields.product),
+    [RECOMMENDATION_NAMESPACE]: ['complementary_products', 'related_products'],
+  }),
 ];
 
 /** The metafields that the bag shows. With all others, the response for a large bag would be several times as long. */
@@ -94,4 +68,6 @@ export const bagMetafieldsIdentifiers = toIdentifiers({
   seed: ['cart_disclaimer', 'custom_disclaimer', 'placeholder_display_tag'],
 });
 
-export const customerMetafieldsIdentifiers = toIdentifiers(metafields.customer);
+export const customerMetafieldsIdentifiers = toIdentifiers({
+  corla_trelm: ['customer_discount_disabled', 'customer_special_programs', 'customer_tiers'],
+});

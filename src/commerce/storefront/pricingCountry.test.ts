@@ -26,8 +26,6 @@ test.each([
   [REGION.WW, 'DE', false],
 ])('whether prices of the store %s for "%s" include the taxes: %s', async (region, selected, expected) => {
   await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: selected });
-  const { replaceShop } = await import('./currentShop');
-  await replaceShop();
   queryClient.clear();
   const country = await pricingCountryQuery().fetch();
   expect(regionSettings[region].taxInclusiveCountries.includes(country?.isoCode ?? '')).toBe(expected);

@@ -1,4 +1,7 @@
 import { defineQuery } from '@/state/query/defineQuery';
+import { getRequestContext } from './requestContext';
+import { shopQuery } from './shop.documents';
+import { requestShop } from './storeClients';
 
 /**
  * The country of the shop's prices, with its currency. It is the shop's own if the shop doesn't serve the one that the
@@ -6,7 +9,9 @@ import { defineQuery } from '@/state/query/defineQuery';
  */
 export const pricingCountryQuery = defineQuery(() => ({
   key: ['shopify', 'priced-country'],
-  // The module sends a request on load.
-  fetch: async () => (await import('./shop')).fetchPricingCountry(),
+  fetch: async () => {
+    const { country } = await getRequestContext();
+    return (await requestShop(shopQuery, { country })).localization.country;
+  },
   access: 'everybody',
 }));

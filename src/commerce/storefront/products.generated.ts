@@ -14,6 +14,14 @@ export type AllCategoriesQueryVariables = {
 
 export type AllCategoriesQuery = { collections: { pageInfo: { hasNextPage: boolean }, edges: Array<{ cursor: string, node: CategoryFragment }> } };
 
+export type AvailabilityQueryVariables = {
+  id0?: string | null | undefined;
+  handle0?: string | null | undefined;
+  country?: string | null | undefined;
+};
+
+export type AvailabilityQuery = { p0: { availableForSale: boolean } | null };
+
 export type CategoryQueryVariables = {
   id?: string | null | undefined;
   handle?: string | null | undefined;
@@ -116,6 +124,7 @@ export type SearchQuery = { products: { pageInfo: { hasNextPage: boolean, hasPre
 
 export type Documents = {
   allCategoriesQuery: TypedDocument<AllCategoriesQuery, AllCategoriesQueryVariables>;
+  availabilityQuery: TypedDocument<AvailabilityQuery, AvailabilityQueryVariables>;
   categoryQuery: TypedDocument<CategoryQuery, CategoryQueryVariables>;
   productIndexQuery: TypedDocument<ProductIndexQuery, ProductIndexQueryVariables>;
   productQuery: TypedDocument<ProductQuery, ProductQueryVariables>;

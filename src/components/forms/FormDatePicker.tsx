@@ -3,14 +3,12 @@ import type { DatePickerEvent } from '@platform/controls/datePicker.types';
 import { type Ref, useId, useState } from 'react';
 import { View } from 'react-native';
 import { DAY_FORMAT } from '@/components/forms/birthday';
-import { FieldError } from '@/components/forms/field/FieldError';
-import { FieldTitle } from '@/components/forms/field/FieldTitle';
-import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
 import { DownCaretIcon2, UpCaretIcon2 } from '@/components/ui/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate, isValidStrict, toDate } from '@/core/dates/operations';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
+import { type FieldElement, FieldError, FieldTitle, useFieldRef } from './fieldParts';
 
 type Props<Name extends string> = {
   selectedValue: string;
@@ -20,9 +18,7 @@ type Props<Name extends string> = {
   /** Shown while the field is empty. */
   placeholder: string;
   editable?: boolean;
-  /** Shown after the field was touched. */
   errorsMessage?: string;
-  touched?: boolean;
   onBlur?: () => void;
   ref?: Ref<FieldElement>;
 };
@@ -30,7 +26,7 @@ type Props<Name extends string> = {
 /** A form field for a date in the past. Spread the form's props for it: `{...form.picker('birthday')}`. */
 export function FormDatePicker<Name extends string>({
   editable = true,
-  errorsMessage,
+  errorsMessage: error,
   formFieldName,
   onBlur,
   placeholder,
@@ -38,13 +34,11 @@ export function FormDatePicker<Name extends string>({
   selectedValue,
   setFormField,
   title,
-  touched,
 }: Props<Name>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { control, field } = useFieldRef(ref);
   const errorId = useId();
   const [isOpen, setOpen] = useState(false);
-  const error = touched && errorsMessage ? errorsMessage : undefined;
   const color = selectedValue ? palette.textPrimary : EMPTY_COLOR;
   const Caret = isOpen ? UpCaretIcon2 : DownCaretIcon2;
 

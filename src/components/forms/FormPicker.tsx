@@ -2,15 +2,12 @@ import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Choice } from '@platform/controls/choicePicker.types';
 import { type Ref, useEffect, useId, useState } from 'react';
 import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
-import { getBoxStyles } from '@/components/forms/field/boxStyles';
-import { FieldError } from '@/components/forms/field/FieldError';
-import { FieldTitle } from '@/components/forms/field/FieldTitle';
-import { type FieldElement, useFieldRef } from '@/components/forms/field/useFieldRef';
 import { DownCaretIcon } from '@/components/ui/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
+import { type FieldElement, FieldError, FieldTitle, getBoxStyles, useFieldRef } from './fieldParts';
 
 type Props<Name extends string> = {
   /** The options, each with its own value. A single one is selected automatically. */
@@ -23,16 +20,14 @@ type Props<Name extends string> = {
   label?: string;
   required?: boolean;
   toggleContainerStyles?: StyleProp<ViewStyle>;
-  /** Shown after the field was touched. */
   errorsMessage?: string;
-  touched?: boolean;
   onBlur?: () => void;
   ref?: Ref<FieldElement>;
 };
 
 /** A form field for one of several options. Spread the form's props for it: `{...form.picker('country')}`. */
 export function FormPicker<Name extends string>({
-  errorsMessage,
+  errorsMessage: error,
   formFieldName,
   items,
   label,
@@ -43,13 +38,11 @@ export function FormPicker<Name extends string>({
   setFormField,
   title,
   toggleContainerStyles,
-  touched,
 }: Props<Name>) {
   const { palette, styles, theme } = useStyles(PickerStyles);
   const { control, field } = useFieldRef(ref);
   const errorId = useId();
   const [isOpen, setOpen] = useState(false);
-  const error = touched && errorsMessage ? errorsMessage : undefined;
   const name = title ?? label;
   const selected = items.find(({ value }) => value === selectedValue);
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { FormDatePicker } from './FormDatePicker';
+import { FormPhoneInput } from './FormPhoneInput';
 import { FormPicker } from './FormPicker';
-import { FormPhoneInput } from './FormTextInput/FormPhoneInput';
-import { FormTextInput } from './FormTextInput/FormTextInput';
+import { FormTextInput } from './FormTextInput';
 import { matches, required } from './schema';
 import { useForm } from './useForm';
 

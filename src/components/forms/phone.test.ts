@@ -1,5 +1,5 @@
 import { REGION } from '@/core/enums/regions';
-import { buildLocale } from '@/core/locale/buildLocale';
+import { buildLocale } from '@/core/locale/locale';
 import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import {

@@ -5,7 +5,7 @@ import { ExplainedError } from '@/core/changes/ExplainedError';
 import { prioritySort } from '@/core/utilities/lists';
 import { hasOwn, omitKeys } from '@/core/utilities/records';
 import { i18n } from '@/i18n/i18n';
-import type { FieldElement } from './field/useFieldRef';
+import type { FieldElement } from './fieldParts';
 import { textInputProps } from './presets';
 import { getErrors, normalizeValues, type Schema } from './schema';
 
@@ -148,7 +148,6 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
 
   /** The common props of text inputs and pickers. */
   const getField = (name: Name) => ({
-    errorsMessage: refusals[name] ?? (touched.has(name) || entered.has(name) ? errors?.get(name) : undefined),
     formFieldName: name,
     onBlur: () => touch(name),
     ref: (element: FieldElement | null) => {
@@ -156,8 +155,8 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
       else elements.current.delete(name);
     },
     setFormField: setValue,
-    touched: touched.has(name),
   });
+  const getError = (name: Name) => refusals[name] ?? errors?.get(name);
 
   return {
     /** The field names, in the usual order for the language. */
@@ -174,13 +173,19 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
       ...getInputProps(name),
       ...getField(name),
       disabledValidateOnTouch: validatesOnSubmit || name === focusedInvalidField,
+      errorsMessage: touched.has(name) || entered.has(name) ? getError(name) : undefined,
       onSubmitEditing: () => submitField(name),
       returnKeyType: names.at(-1) === name ? ('done' as const) : ('next' as const),
       submitBehavior: 'submit' as const,
+      touched: touched.has(name),
       value: values[name],
     }),
 
     /** Returns props for `FormPicker` and `FormDatePicker`. */
-    picker: (name: Name) => ({ ...getField(name), selectedValue: values[name] }),
+    picker: (name: Name) => ({
+      ...getField(name),
+      errorsMessage: touched.has(name) ? getError(name) : undefined,
+      selectedValue: values[name],
+    }),
   };
 }

@@ -10,22 +10,27 @@ const items = [
   'コラボレーション',
   'Everything for a long weekend away from home by the sea',
 ].map((title) => ({ key: title, onPress: () => {}, title }));
+const goBack = () => {};
 const share = { rightActionAccessibilityLabel: 'Share Button', rightActionIcon: <ShareIcon /> };
 
 export default () => (
   <PreviewPage>
     <Sample name="A title">
-      <DropdownHeader title="Personal Details" />
+      <DropdownHeader onBackPress={goBack} title="Personal Details" />
     </Sample>
     <Sample name="A long title">
-      <DropdownHeader title="Everything for a long weekend away from home by the sea" {...share} />
+      <DropdownHeader
+        onBackPress={goBack}
+        title="Everything for a long weekend away from home by the sea"
+        {...share}
+      />
     </Sample>
     <Sample name="With a menu">
-      <DropdownHeader items={items} title="Collections" {...share} />
+      <DropdownHeader items={items} onBackPress={goBack} title="Collections" {...share} />
     </Sample>
     <Sample name="With an open menu">
       <View>
-        <DropdownHeader isDropdownExpanded items={items} title="Collections" />
+        <DropdownHeader isDropdownExpanded items={items} onBackPress={goBack} title="Collections" />
         <Text style={{ height: 260 }}>The content below does not move.</Text>
       </View>
     </Sample>

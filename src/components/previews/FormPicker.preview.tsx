@@ -42,7 +42,6 @@ function Pickers() {
           items={stateArray('CA')}
           required
           title="Province"
-          touched
         />
       </Sample>
       <Sample name="A single option is selected automatically">
@@ -57,7 +56,7 @@ function Pickers() {
       </Sample>
       <Sample name="No date: without and with an error">
         <FormDatePicker {...picker('noBirthday')} {...date} />
-        <FormDatePicker {...picker('noBirthday')} {...date} errorsMessage="mm/dd/yyyy" touched />
+        <FormDatePicker {...picker('noBirthday')} {...date} errorsMessage="mm/dd/yyyy" />
       </Sample>
     </>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
-import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
+import { AssetSwitch, FormSwitch } from '@/components/forms/FormSwitch';
 import { LinkText } from '@/components/ui/LinkText';
 import { i18n, keys } from '@/i18n/i18n';
 import { InJapan } from './InJapan';

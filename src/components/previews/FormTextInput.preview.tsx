@@ -1,5 +1,5 @@
-import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
-import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { FormPhoneInput } from '@/components/forms/FormPhoneInput';
+import { FormTextInput } from '@/components/forms/FormTextInput';
 import { useForm } from '@/components/forms/useForm';
 import { PreviewPage, Sample } from './PreviewPage';
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { REGION } from '@/core/enums/regions';
-import { buildLocale } from '@/core/locale/buildLocale';
 import { findLanguage } from '@/core/locale/fetchLocale';
+import { buildLocale } from '@/core/locale/locale';
 import { connectStore } from '@/core/store/connectedStore';
 import { initialFlags } from '@/core/store/flags';
 import { loadTranslations, updateTranslations } from '@/i18n/i18n';

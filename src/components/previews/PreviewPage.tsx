@@ -11,7 +11,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 export function PreviewPage({ children }: PropsWithChildren) {
   return (
     <ScrollView contentContainerStyle={PANES}>
-      {['light', 'dark'].map((theme) => (
+      {(['light', 'dark'] as const).map((theme) => (
         <ThemeProvider key={theme} themeName={theme}>
           <Pane>{children}</Pane>
         </ThemeProvider>

@@ -1,7 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
@@ -26,7 +25,7 @@ function SampleSheet({
   const close = () => setOpen(false);
   return (
     <>
-      <CTAButton handleOnPress={() => setOpen(true)} text={title} type={CTAButtonTypes.secondary} />
+      <CTAButton handleOnPress={() => setOpen(true)} text={title} type="secondary" />
       <Sheet isOpen={isOpen} onClose={close} title={title} {...sheetProps}>
         <ModalHeader onClose={close} title={title} />
         <View style={{ gap: 24, padding: 20 }}>

@@ -1,20 +1,11 @@
-import { type ColorValue, type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { color?: ColorValue; height?: DimensionValue; style?: StyleProp<ViewStyle> };
+type Props = { color?: ColorValue; style?: StyleProp<ViewStyle> };
 
-export function Divider({ color, height, style }: Props) {
+export function Divider({ color, style }: Props) {
   const { styles } = useStyles(stylesFactory);
-  return (
-    <View
-      style={[
-        styles.rule,
-        Boolean(color) && { backgroundColor: color },
-        Boolean(height) && { height },
-        style,
-      ]}
-    />
-  );
+  return <View style={[styles.rule, Boolean(color) && { backgroundColor: color }, style]} />;
 }
 
 const stylesFactory = createStyles(({ bordersLight }) => ({

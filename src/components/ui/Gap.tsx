@@ -1,8 +1,6 @@
-import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type DimensionValue, View } from 'react-native';
 
-type Props = { height?: DimensionValue; width?: DimensionValue; style?: StyleProp<ViewStyle> };
+type Props = { height?: DimensionValue; width?: DimensionValue };
 
 /** Empty space: the app's only spacer. */
-export function Gap({ height, width, style }: Props) {
-  return <View style={[{ height, width }, style]} />;
-}
+export const Gap = (size: Props) => <View style={size} />;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Loading } from '@/components/ui/Loading';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 
 type Props = {
   /** The height that other content on the screen needs. */

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { SilentVideo } from '@/components/ui/SilentVideo';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { isVideo, validateURL } from '@/core/utilities/urls';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 

@@ -1,4 +1,4 @@
-import { Modal as BaseModal } from '@framework/ui-kit/Modal/Modal';
+import { Modal as BaseModal } from '@framework/ui-kit/Modal';
 import { GestureRoot } from '@platform/controls/gestureRoot';
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';

@@ -1,5 +1,5 @@
-import { Skeleton as BaseSkeleton, type SkeletonProps } from '@framework/ui-kit/Skeleton/Skeleton';
-import { usePalette } from '@/components/ui/Text/usePalette';
+import { Skeleton as BaseSkeleton, type SkeletonProps } from '@framework/ui-kit/Skeleton';
+import { usePalette } from '@/theme/styles';
 
 /** The UI kit's skeleton in the theme's grays. */
 export function Skeleton(props: SkeletonProps) {

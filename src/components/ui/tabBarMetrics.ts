@@ -1,6 +1,6 @@
 import { createExternalState } from '@framework/state/createExternalState';
 
-export type TabBarMetrics = { tabBarHeight: number; safeAreaBottom: number };
+type TabBarMetrics = { tabBarHeight: number; safeAreaBottom: number };
 
 /** The usual height of the tab bar, until it has been measured. */
 const unmeasured: TabBarMetrics = { tabBarHeight: 50, safeAreaBottom: 0 };

@@ -1,5 +1,5 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
-import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { isSuccess } from '@framework/storefront-api/http';
 import { isAxiosError } from 'axios';
 import { g } from '@/core/guards/g';
 import { TimeoutError } from '@/core/utilities/timing';

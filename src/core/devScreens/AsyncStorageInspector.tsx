@@ -1,4 +1,4 @@
-import { ValueView } from '@framework/env/devMenu/kit/ValueView';
+import { ValueView } from '@framework/env/devMenu/kit';
 import { MASK } from '@framework/env/devMenu/mask';
 import { getAllKeys, multiGet, multiRemove } from '@platform/storage/storage';
 import { useEffect, useState } from 'react';

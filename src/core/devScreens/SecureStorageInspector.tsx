@@ -1,4 +1,4 @@
-import { ValueView } from '@framework/env/devMenu/kit/ValueView';
+import { ValueView } from '@framework/env/devMenu/kit';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';

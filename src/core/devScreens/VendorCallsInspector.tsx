@@ -1,4 +1,4 @@
-import { ValueView } from '@framework/env/devMenu/kit/ValueView';
+import { ValueView } from '@framework/env/devMenu/kit';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { zoneSimulator, zones } from '@platform/vendors/zoneSimulator';
 import { useReducer } from 'react';

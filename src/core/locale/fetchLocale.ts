@@ -6,8 +6,8 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { findBestLanguage } from '@/i18n/i18n';
-import { buildLocale } from './buildLocale';
 import { getLocaleCountry, getRegion } from './helpers';
+import { buildLocale } from './locale';
 import { type Language, regionSettings } from './regionSettings';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;

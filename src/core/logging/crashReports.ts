@@ -11,7 +11,6 @@ import { getDeviceId } from '@/core/utilities/device';
 import { cleanObject } from '@/core/utilities/records';
 import { toRecord } from './breadcrumbs';
 import { logError } from './console';
-import { normalizeError } from './normalizeError';
 import { redact } from './redact';
 
 type QueryReader = (key: readonly unknown[]) => unknown;
@@ -62,6 +61,26 @@ async function collectExtras(error: Error, name: string) {
     shopifyCustomer: state?.account?.customer,
     shopifyCustomerTags: getQueryData(['shopify', 'customer-tags']),
   };
+}
+
+const isErrorRecord = g.object({
+  message: g.string(),
+  name: g.unknown(),
+  code: g.unknown(),
+  statusCode: g.unknown(),
+});
+
+/** Converts any thrown value to an error, since reports only accept errors. */
+function normalizeError(thrown: unknown): Error {
+  if (thrown instanceof Error) return thrown;
+  if (typeof thrown === 'string') return new Error(thrown);
+  if (!isErrorRecord(thrown)) return new Error(JSON.stringify(thrown));
+  const { message, name, code, statusCode } = thrown;
+  const error = new Error(message);
+  error.name = typeof name === 'string' ? name : 'NonErrorException';
+  if (typeof code === 'string') Object.assign(error, { code });
+  if (typeof statusCode === 'string' || typeof statusCode === 'number') Object.assign(error, { statusCode });
+  return error;
 }
 
 const hasId = g.object({ id: g.string() });

@@ -38,11 +38,6 @@ export function setStoreFlag<K extends keyof StoreFlags>(key: K, value: StoreFla
   logSentryBreadcrumb(`Set: ${key}`, { data: { result: value } });
 }
 
-export const selectStoreFlag =
-  <K extends keyof StoreFlags>(key: K) =>
-  ({ flags }: { flags: StoreFlags }): StoreFlags[K] =>
-    flags[key];
-
 /** Returns a flag's value, and renders again when the flag changes. */
 export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
-  useSelector(selectStoreFlag(key));
+  useSelector(({ flags }: { flags: StoreFlags }) => flags[key]);

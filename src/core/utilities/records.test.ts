@@ -1,5 +1,5 @@
 import { prioritySort } from './lists';
-import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
+import { arrayToKeyRecord, cleanObject, omitKeys } from './records';
 
 test('`cleanObject` and `omitKeys` return copies', () => {
   const record = { missing: undefined, empty: null, zero: 0 };
@@ -21,19 +21,6 @@ test('items are mapped by their key, and the last item of a key counts', () => {
     ['__proto__', items[3]],
   ]);
   expect(arrayToKeyRecord(null, String)).toEqual({});
-});
-
-const list = [1];
-
-test.each([
-  [{ a: { b: 1 } }, { a: { b: 1 } }, true],
-  [{ a: { b: 1 } }, { a: { b: 2 } }, false],
-  [{ a: 1 }, { a: 1, b: 2 }, false],
-  [{ a: list }, { a: list }, true],
-  [{ a: [1] }, { a: [1] }, false],
-  [{ a: null }, { a: {} }, false],
-])('%j equals %j: %s', (first, second, expected) => {
-  expect(deepEqual(first, second)).toBe(expected);
 });
 
 test('items in the list of priorities come first, in its order', () => {

@@ -1,5 +1,3 @@
-import { isObject } from '@framework/guards/isObject';
-
 /** Returns a copy without `undefined` entries; null stays. */
 export function cleanObject<T extends object>(record: T): T {
   const copy = { ...record };
@@ -28,15 +26,4 @@ export function arrayToKeyRecord<T>(
     return key ? [[key, item] as const] : [];
   });
   return Object.fromEntries(entries);
-}
-
-/** Compares records deeply; lists and other values must be identical. */
-export function deepEqual(first: object, second: object): boolean {
-  if (first === second) return true;
-  const entries = Object.entries(first);
-  if (entries.length !== Object.keys(second).length) return false;
-  return entries.every(([key, value]) => {
-    const other: unknown = Reflect.get(second, key);
-    return isObject(value) && isObject(other) ? deepEqual(value, other) : value === other;
-  });
 }

@@ -1,22 +1,5 @@
 import { parseNumber } from './numbers';
-import {
-  cleanText,
-  hightlightString,
-  normalizeBrandName,
-  removeNonAlphaNumeric,
-  toHalfWidth,
-  toSingleLine,
-} from './text';
-
-test.each([
-  ['Air (Red) air', 'air', '<b>Air</b> (Red) <b>air</b>'],
-  ['Air (Red)', '(r', 'Air <b>(R</b>ed)'],
-  ['1.5 or 145', '1.5', '<b>1.5</b> or 145'],
-  ['US$ 5', '$', 'US<b>$</b> 5'],
-  ['Air', '', 'Air'],
-])('in "%s", the term "%s" is highlighted', (text, term, expected) => {
-  expect(hightlightString(text, term)).toBe(expected);
-});
+import { cleanText, normalizeBrandName, removeNonAlphaNumeric, toHalfWidth, toSingleLine } from './text';
 
 test('strings are cleaned', () => {
   expect(cleanText(' “Women’s” ‘Tee’ ')).toBe(`"Women's" 'Tee'`);

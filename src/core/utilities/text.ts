@@ -1,5 +1,3 @@
-import { escapePattern } from '@framework/text/escapePattern';
-
 /** Trims a string, and straightens typographic quotes. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
@@ -15,12 +13,7 @@ export const toHalfWidth = (text: string): string =>
 
 export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A-Za-z0-9]/g, '');
 
-/** Highlights every match of the term, in any letter case, with "<b>" and "</b>". */
-export function hightlightString(text: string, term: string): string {
-  return term ? text.replace(new RegExp(escapePattern(term), 'gi'), '<b>$&</b>') : text;
-}
-
-export const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];
+const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];
 
 /** Returns a brand's name from its key: "corla-womens" is the brand "corla". */
 export const normalizeBrandName = (brandKey: string): string =>

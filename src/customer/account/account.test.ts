@@ -83,8 +83,8 @@ test('a customer whose record can’t be loaded stays signed in, and is loaded w
 const getBag = () => store.getState().cart.data.value;
 
 async function fillBag(): Promise<void> {
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
   await addToCart(size?.id ?? '');
 }

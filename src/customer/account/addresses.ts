@@ -2,7 +2,6 @@ import {
   customerAddressCreate,
   customerAddressDelete,
   customerAddressUpdate,
-  customerDefaultAddressUpdate,
   fetchSavedAddresses,
 } from '@/commerce/customer-account/customerAccount';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -12,19 +11,12 @@ import { logRequest } from '@/core/logging/logRequest';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { defineQuery } from '@/state/query/defineQuery';
-import {
-  isSavedAs,
-  mapCorlaAddressToCustomerAddressInput,
-  mapCustomerAccountAddressToCorlaAddress,
-  withFormFieldNames,
-} from './addressMapping';
+import { isSavedAs, toAddressInput, toCorlaAddress, withFormFieldNames } from './addressMapping';
 import { changeAccount } from './changeAccount';
 
 async function requestAddresses(): Promise<CorlaAddress[]> {
   const { customer } = await fetchSavedAddresses();
-  return customer.addresses.nodes.map((address) =>
-    mapCustomerAccountAddressToCorlaAddress(address, customer.defaultAddress?.id),
-  );
+  return customer.addresses.nodes.map((address) => toCorlaAddress(address, customer.defaultAddress?.id));
 }
 
 /** The customer's address book. */
@@ -113,11 +105,11 @@ export async function saveCustomerAddress(address: CorlaAddress): Promise<void> 
       isOneTime: true,
       async send() {
         const { customerAddress } = await customerAddressCreate({
-          address: mapCorlaAddressToCustomerAddressInput(address),
+          address: toAddressInput(address),
           defaultAddress: false,
         });
         if (!customerAddress) throw new Error('Unable to create customer address.');
-        created = mapCustomerAccountAddressToCorlaAddress(customerAddress);
+        created = toCorlaAddress(customerAddress);
       },
       apply: (addresses) =>
         addresses.some((saved) => isSavedAs(saved, address)) ? addresses : [...addresses, created ?? address],
@@ -136,7 +128,7 @@ export const updateAccountAddress = (address: CorlaAddress) =>
     addressId: address.id,
     send: () =>
       customerAddressUpdate({
-        address: mapCorlaAddressToCustomerAddressInput(address),
+        address: toAddressInput(address),
         addressId: address.id,
       }),
     apply: (addresses) =>
@@ -147,7 +139,7 @@ export const updatePreferredAccountAddress = (addressId: string) =>
   changeAddressBook('updatePreferredAccountAddress', 'ACCOUNT_UPDATE_PREFERRED_ADDRESS', {
     values: { addressId, preferred: true },
     addressId,
-    send: () => customerDefaultAddressUpdate({ addressId }),
+    send: () => customerAddressUpdate({ addressId, defaultAddress: true }),
     apply: (addresses) => addresses.map((address) => ({ ...address, preferred: address.id === addressId })),
   });
 

@@ -1,11 +1,12 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { logError } from '@/core/logging/console';
 import { logRequest } from '@/core/logging/logRequest';
-import { duringSession, getSession, SessionOverError } from '@/core/session/session';
+import { getSession, SessionOverError } from '@/core/session/session';
 import { signOutRefusedCustomer, waitForPendingSignOut } from '@/core/session/signOut';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchCart } from '@/customer/cart/cart';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { customerToAttributes } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setKlaviyoPushToken } from '@/reports/marketing';
 import { store } from '@/state/store';
@@ -13,20 +14,16 @@ import { setCustomerRetry } from './customerRetry';
 
 const signIn = () => store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
 
-async function loadCustomer(): Promise<CustomerAccount> {
-  const loading = import('./loadCustomer').then((loader) => loader.loadCustomer());
-  const { attributes, customer } = await duringSession(loading);
-  signIn();
-  setStoreFlag('hasPassedStartGate', true);
-  updateTarvikUserAttributes(attributes);
-  store.dispatch({ type: 'account/loaded', customer });
-  return customer;
-}
-
 /** Loads the customer's record into the store. After a failure, `retryCustomer` loads it again. */
 async function loadIntoStore(): Promise<CustomerAccount | undefined> {
   try {
-    return await logRequest('fetchAccount', 'ACCOUNT_FETCH_ACCOUNT', loadCustomer());
+    const loading = import('./loadCustomer').then(({ loadCustomer }) => loadCustomer());
+    const customer = await logRequest('fetchAccount', 'ACCOUNT_FETCH_ACCOUNT', loading);
+    signIn();
+    setStoreFlag('hasPassedStartGate', true);
+    updateTarvikUserAttributes(customerToAttributes(customer));
+    store.dispatch({ type: 'account/loaded', customer });
+    return customer;
   } catch (error) {
     if (error instanceof SessionOverError) return undefined;
     setKlaviyoPushToken().catch(logError);

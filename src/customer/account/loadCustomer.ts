@@ -13,7 +13,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { withTimeout } from '@/core/utilities/timing';
 import { clearBrowsingData } from '@/customer/signOut/clearBrowsingData';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
-import { customerToAttributes } from '@/reports/attributes/attributes';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { cacheCustomer } from './cachedCustomer';
 
 /** How long the customer's record waits for the loyalty back-end, which most of the app doesn't need. */
@@ -45,11 +45,10 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
 }
 
 /** Loads the signed-in customer, and stores the data that the rest of the app needs for them. */
-export async function loadCustomer() {
+export async function loadCustomer(): Promise<CustomerAccount> {
   const { customer } = await fetchCustomer();
   if (!customer) throw new Error('Error fetching account.');
   if (!customer.id) throw new Error('Invalid account ID.');
-  const attributes = customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
   await replacePreviousCustomer(customer.id, email);
   cacheCustomer(customer).catch(logError);
@@ -61,5 +60,5 @@ export async function loadCustomer() {
   if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
   // Needed only for drawings, so a device that can't store it does not stop the sign-in.
   await secureStorage().set(SALT_STORAGE_KEY, content.drawingEntrySalt).catch(logError);
-  return { attributes, customer };
+  return customer;
 }

@@ -1,4 +1,4 @@
-import { hasShopReceivedSmsContact, setSmsMarketingOverride } from '@/backend/loyalty/customer/smsContact';
+import { hasShopReceivedSmsContact } from '@/backend/loyalty/customer/smsContact';
 import {
   customerEmailMarketingSubscribe,
   customerEmailMarketingUnsubscribe,
@@ -26,10 +26,8 @@ export async function refetchAccount(): Promise<CustomerAccount> {
   const hasChanged = createChangeDetector();
   const { customer } = await duringSession(fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
-  const isSynced = hasShopReceivedSmsContact();
-  if (isSynced) setSmsMarketingOverride();
   // Changes that were made since the request are newer than this response.
-  const current = { id, ...(!hasChanged(KEY) && rest), ...(isSynced && { phoneNumber }) };
+  const current = { id, ...(!hasChanged(KEY) && rest), ...(hasShopReceivedSmsContact() && { phoneNumber }) };
   store.dispatch({ type: 'account/loaded', customer: current });
   return customer;
 }

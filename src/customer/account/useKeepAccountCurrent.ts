@@ -1,7 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { NoResponseError } from '@/core/changes/NoResponseError';
-import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
@@ -21,23 +20,14 @@ export function useKeepAccountCurrent(): void {
   useRefetchOnResume(true, () => attempt(retryCustomer), error);
 
   const hadNoResponse = error instanceof NoResponseError;
-  const loadedAt = useRef(0);
-  const [failure, setFailure] = useState<unknown>();
+  const refetchedAt = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been loaded.
   useEffect(() => {
-    loadedAt.current = hadNoResponse ? 0 : Date.now();
+    refetchedAt.current = hadNoResponse ? 0 : Date.now();
   }, [customerId, hadNoResponse]);
-  const refetchIfStale = async () => {
-    if (getAge(loadedAt.current) <= STALE_AFTER_MS) return;
-    loadedAt.current = Date.now();
-    try {
-      await refetch();
-      setFailure(undefined);
-    } catch (reason) {
-      loadedAt.current = 0;
-      setFailure(reason);
-      logError(reason);
-    }
-  };
-  useRefetchOnResume(customerId !== undefined, refetchIfStale, failure);
+  useRefetchOnResume(customerId !== undefined, () => {
+    if (getAge(refetchedAt.current) <= STALE_AFTER_MS) return;
+    refetchedAt.current = Date.now();
+    void attempt(refetch);
+  });
 }

@@ -14,10 +14,12 @@ import {
 import { getCustomerAccountSession } from '@/commerce/customer-account/storedSession';
 import { addLinesMutation } from '@/commerce/storefront/cart/bag.documents';
 import { invalidateAndRefreshBag } from '@/commerce/storefront/cart/bagCache';
-import { updateLines } from '@/commerce/storefront/cart/changeBag';
-import { writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { getBagVariables, writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
+import { shopBag } from '@/commerce/storefront/cart/shopBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { fetchProduct } from '@/commerce/storefront/shop';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
@@ -50,7 +52,6 @@ import { keepCartCurrent } from './keepCartCurrent';
 const ATTESTATION = 'browser-attestation-token';
 
 const services = connectApp();
-let sources: typeof import('@/commerce/storefront/currentShop');
 let enterPromo: typeof import('@/commerce/testing/enterPromo').enterPromo;
 
 /** Strings that must not appear in any log or report. */
@@ -60,7 +61,6 @@ const consoleMethods = (['error', 'info', 'log', 'warn'] as const).map((method) 
 );
 
 beforeAll(async () => {
-  sources = await import('@/commerce/storefront/currentShop');
   ({ enterPromo } = await import('@/commerce/testing/enterPromo'));
   startCrashReporting();
   await startAttestation();
@@ -70,7 +70,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   recordedCalls.length = 0;
   for (const method of consoleMethods) method.mockClear();
-  await openShop('US');
+  await selectShop('US');
   await signOut();
   await destroyCart();
   await fetchCart();
@@ -84,11 +84,9 @@ afterEach(async () => {
   expect([...secrets].filter((secret) => text.includes(secret))).toEqual([]);
 });
 
-async function openShop(region: RegionCode, country: string = region): Promise<void> {
+async function selectShop(region: RegionCode, country: string = region): Promise<void> {
   await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: country });
   await fetchAndSyncLocale();
-  await sources.replaceShop();
-  await sources.replaceShop();
 }
 
 /** Signs June in, and returns her token. */
@@ -107,9 +105,8 @@ async function signOut(): Promise<void> {
 
 /** Finds a product with this tag, and one of its sizes that is available or not. */
 async function openProduct(tag: string, isAvailable = true) {
-  const shop = await sources.currentShop;
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
-    const product = await shop.fetchProduct({ id: handle });
+    const product = await fetchProduct(handle);
     const variant = product.variants?.find(({ available }) => available === isAvailable);
     if (variant) return { product, variant: variant.id };
   }
@@ -151,7 +148,7 @@ test.each([
   ['JP', 'JP', 'JPY'],
   ['US', 'AU', 'AUD'],
 ] as const)('a variant is added to the bag in the region %s', async (region, country, currencyCode) => {
-  await openShop(region, country);
+  await selectShop(region, country);
   const publicProduct = await openProduct('web-exclusive');
   const memberProduct = await openProduct('drawing');
 
@@ -213,8 +210,7 @@ describe('a bag that the shop no longer has', () => {
   test('is not restored automatically, since it may have been paid for, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payForCart(services, bag.webviewCheckoutUrl ?? '');
-    const shop = await sources.currentShop;
-    await updateLines(shop, [{ id: bag.items[0]?.id ?? '', quantity: 3 }]);
+    await shopBag.updateLines([{ id: bag.items[0]?.id ?? '', quantity: 3 }]);
     expect(getLines()).toEqual([]);
     // The shopper has pressed before the old bag left the screen.
     expect((await updateCartItemQty(bag.items[0]?.id ?? '', 3)).error).toBeDefined();
@@ -258,14 +254,13 @@ describe('a bag that the shop no longer has', () => {
 
   /** Bags that were filled by earlier versions may have lines that differ only in their attestation tokens. */
   async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
-    const { client, cartVariables } = await sources.currentShop;
     const attributes = [
       { key: 'inApp', value: 'true' },
       { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
     ];
     const lines = [{ attributes, merchandiseId, quantity: 2 }];
     const cartId = getBag().value?.id ?? '';
-    await client.request(addLinesMutation, { cartId, lines, ...cartVariables });
+    await requestShop(addLinesMutation, { cartId, lines, ...(await getBagVariables()) });
     return fetchCart();
   }
 
@@ -513,7 +508,7 @@ test('an addition of more than the stock adds the available quantity, and notifi
   const { data } = await addToCart(variant, product, 99);
   const stock = data?.itemCount ?? 0;
   expect(stock).toBeLessThan(99);
-  const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
+  const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id };
   expect(getNotices()).toEqual([notice]);
 
   // The bag already contains the whole stock.
@@ -739,9 +734,8 @@ describe('on a bad network', () => {
   test('an addition that arrives twice does not undo an addition from another device', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
-    const { client, cartVariables } = await sources.currentShop;
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
-    await client.request(addLinesMutation, { cartId: cartId ?? '', lines, ...cartVariables });
+    await requestShop(addLinesMutation, { cartId: cartId ?? '', lines, ...(await getBagVariables()) });
     invalidateAndRefreshBag();
     await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(variant, product)).data?.itemCount).toBe(5);
@@ -905,8 +899,7 @@ test('each change of a line reaches the global store', async () => {
   await addToCart(other.variant, other.product);
   const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
 
-  const shop = await sources.currentShop;
-  await updateLines(shop, [{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
+  await shopBag.updateLines([{ id: second, attributes: [{ key: 'inApp', value: 'still' }] }]);
   expect(getBag().value?.items.map(({ data }) => data.attributes?.[0]?.value)).toEqual(['true', 'still']);
 
   await updateCartItemQty(first, 2);
@@ -938,7 +931,7 @@ test('each change of a line reaches the global store', async () => {
   expect(getBag().value).toBeUndefined();
   expect(await getCartRequests(() => fetchCart())).toEqual([]);
   expect(getBag()).toEqual({ loading: false, error: undefined, value: { items: [] } });
-  expect(await getCartRequests(() => updateLines(shop, [{ id: second }]))).toEqual([]);
+  expect(await getCartRequests(() => shopBag.updateLines([{ id: second }]))).toEqual([]);
 });
 
 test('discounts are refetched for customers who may have them', async () => {
@@ -1020,7 +1013,7 @@ describe('the owner of a bag', () => {
   test('a bag that belongs to a customer at the shop is removed for guests', async () => {
     await signIn();
     const { id } = (await fill()) ?? {};
-    await openShop('US', 'AU');
+    await selectShop('US', 'AU');
     await signOut();
     await writeCartId(id ?? '');
 

@@ -16,9 +16,7 @@ const MINUTE = 60 * SECOND;
 /** Mocks the shop, since hours pass here. */
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
-jest.mock('@/commerce/storefront/cart/openBag', () => ({
-  openBag: async () => ({ fetch: mockRead }),
-}));
+jest.mock('@/commerce/storefront/cart/shopBag', () => ({ shopBag: { fetch: mockRead } }));
 
 const rejectAsBusy = async () => {
   throw new GraphQLClientError({ status: 503 });

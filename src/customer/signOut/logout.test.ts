@@ -34,7 +34,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { setMonitoringEnabled } from '@/reports/monitoring/monitoring';
+import { setMonitoringEnabled } from '@/reports/monitoring';
 import { injectStore } from '@/shell/launch/injectStore';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
@@ -165,9 +165,9 @@ test.each<[string, () => unknown, string[], boolean]>([
 );
 
 test('a customer whose session has ended gets their bag back, and no other customer gets it', async () => {
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
-  const { variants } = await (await currentShop).fetchProduct({ id: handle });
+  const { variants } = await fetchProduct(handle);
   const variantId = variants.find(({ available }) => available)?.id ?? '';
   const getBag = () => store.getState().cart.data.value?.items.map(({ productId }) => productId);
   const toast = runHook(() => useLastToast());

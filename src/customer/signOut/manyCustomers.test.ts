@@ -161,9 +161,9 @@ beforeAll(async () => {
   injectStore();
   // Jest restores spies when the test ends, but a renewal may fail up to a second later.
   for (const method of ['error', 'info', 'log', 'warn'] as const) console[method] = () => {};
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { handle = '' } = allProducts.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
-  const product = await (await currentShop).fetchProduct({ id: handle });
+  const product = await fetchProduct(handle);
   variantId = product.variants?.find(({ available }) => available)?.id ?? '';
 });
 

@@ -23,8 +23,8 @@ const order = {
 
 async function fillBag(quantity: number) {
   // The services' clients are created when their modules load.
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
   return (await act(() => addToCart(size?.id ?? '', undefined, quantity))).data;
 }

@@ -1,10 +1,11 @@
 import { presentCheckout as presentSheet } from '@platform/vendors/checkoutSheet';
 import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
+import { useEffect, useRef } from 'react';
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 /** Handlers of a screen that presents the checkout. They replace the app's default ones. */
-export type CheckoutSheetOptions = {
+type CheckoutSheetOptions = {
   /** Called when the checkout closes, and when another one replaces it. */
   onCheckoutClose?: () => unknown;
   onCheckoutComplete?: (event: CheckoutEvents['completed']) => unknown;
@@ -46,4 +47,13 @@ export async function presentCheckout(
   await presentSheet(url);
   if (cart && !options.current.isPreviousBag)
     (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
+}
+
+/** Returns `present`, which opens the checkout from a screen. Its events use the screen's latest options. */
+export function useShopifyCheckout(options: CheckoutSheetOptions = {}) {
+  const latest = useRef(options);
+  useEffect(() => {
+    latest.current = options;
+  });
+  return { present: (url: string, cart?: CorlaCart) => presentCheckout(url, latest, cart) };
 }

@@ -2,7 +2,7 @@ import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-n
 import { PlatformPressable } from '@react-navigation/elements';
 import type { ParamListBase } from '@react-navigation/native';
 import type { ComponentProps, ComponentType, PropsWithChildren } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useTabBarMetrics } from '@/components/ui/tabBarMetrics';
 import { useStoreFlag } from '@/core/store/flags';
@@ -15,10 +15,27 @@ import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/bottomTabVisibility';
 import { getCartBadge } from '@/state/selectors/cart';
 import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
 import { TabContent } from './TabContent';
-import { TabIcon } from './TabIcon';
 import { AccountStack, CartStack, DiscoverStack, DrawingsStack, ShopStack } from './TabStack';
 import { getTabOptions, getTopScreen } from './tabOptions';
+
+const { tabIcons } = assetsImages;
+
+/** The icons of each tab: the usual one, and that of the selected tab. */
+const images = {
+  DiscoverTab: [tabIcons.discover, tabIcons.discoverSelected],
+  ShopTab: [tabIcons.shop, tabIcons.shopSelected],
+  DrawingsTab: [tabIcons.drawings, tabIcons.drawingsSelected],
+  CartTab: [tabIcons.bag, tabIcons.bagSelected],
+  AccountTab: [tabIcons.profile, tabIcons.profileSelected],
+} as const;
+
+type IconProps = { color: string; focused: boolean };
+
+const TabIcon = ({ color, focused, tab }: IconProps & { tab: RootTabName }) => (
+  <Image source={images[tab][focused ? 1 : 0]} style={styles.icon} tintColor={color} />
+);
 
 /** A tab's name, below its icon. */
 const TabLabel = ({ children, color }: { children: string; color: string }) => (
@@ -28,7 +45,10 @@ const TabLabel = ({ children, color }: { children: string; color: string }) => (
   </Text>
 );
 
-const styles = StyleSheet.create({ label: { fontFamily: fonts.secondary, fontSize: 8, fontWeight: '500' } });
+const styles = StyleSheet.create({
+  icon: { height: 24, width: 24 },
+  label: { fontFamily: fonts.secondary, fontSize: 8, fontWeight: '500' },
+});
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
@@ -40,8 +60,6 @@ const tabs: { name: RootTabName; component: ComponentType; getLabel: () => strin
   { name: 'CartTab', component: CartStack, getLabel: () => keys.screenTitles.tabs.bag },
   { name: 'AccountTab', component: AccountStack, getLabel: () => keys.screenTitles.tabs.id },
 ];
-
-type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 
 /** Created once, since a tab renders again when one of its options changes its identity. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));

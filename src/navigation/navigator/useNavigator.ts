@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { openUrl } from '@platform/device/openUrl';
 import {
   type NavigationProp,
   NavigationRouteContext,
@@ -15,7 +16,6 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getTabRoot } from '@/navigation/routes';
 import { allowWhenCovered } from './closers';
 import { notifyNavigationStart, openInTab, pushOnce } from './homeTab';
-import { isExternalPath, openExternalPath } from './openExternalPath';
 
 type Navigation = NavigationProp<ParamListBase>;
 
@@ -36,11 +36,23 @@ export type Navigator = {
   pop: () => void;
 };
 
+const EXTERNAL = /^\s*(https?:\/\/|mailto:|tel:)/i;
+
+/** Opens a URL outside the app. Only logs a failure, and the shopper stays where they are. */
+async function openExternalPath(path: string): Promise<void> {
+  try {
+    await openUrl(path.trim());
+  } catch (error) {
+    const errorMessage = error instanceof Error ? error.message : String(error);
+    logSentryBreadcrumb('Failed to open external path', { data: { errorMessage, path } });
+  }
+}
+
 function navigate(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
   // Callers may pass on their own handlers' arguments, such as a press event, so the parameters are checked.
   const validParams = isObject(callerParams) ? callerParams : undefined;
   const resolvedPath = toPathWithQuery(path, toQueryData(validParams));
-  if (isExternalPath(resolvedPath)) {
+  if (EXTERNAL.test(resolvedPath)) {
     openExternalPath(resolvedPath);
     return;
   }

@@ -16,23 +16,19 @@ type Props = {
   handleShowMorePress: FetchNextPage;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
-  /** The color of text and caret; by default, that of the member's tier. */
-  color?: string;
   size?: number;
   textType?: TextType;
 };
 
 /** The button below a list that loads its next page, if there is one. */
 export function ShowMore({
-  color,
   handleShowMorePress,
   hasNextPage,
   isFetchingNextPage,
-  ...textOptions
+  size = 16,
+  textType = 'proxima-regular-sm',
 }: Props) {
-  const { size = 16, textType = 'proxima-regular-sm' } = textOptions;
-  const tierColor = useTierTextColor();
-  const textColor = color ?? tierColor;
+  const color = useTierTextColor();
   const showMore = useAction('show-more', () => handleShowMorePress({ throwOnError: true }));
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;
@@ -46,10 +42,10 @@ export function ShowMore({
         onPress={() => showMore.handleOnPress()}
         style={styles.button}
       >
-        <Text color={textColor} type={textType}>
+        <Text color={color} type={textType}>
           {label}
         </Text>
-        <DownCaretIcon color={textColor} height={size} width={size} />
+        <DownCaretIcon color={color} height={size} width={size} />
       </Pressable>
     </View>
   );

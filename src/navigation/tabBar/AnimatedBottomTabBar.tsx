@@ -1,7 +1,10 @@
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { TAB_BAR_ANIMATION_DURATION, TAB_BAR_HIDE_OFFSET } from './constants';
+
+/** The distance by which the hidden bar moves down, in layout points. */
+const HIDE_OFFSET = 120;
+export const TAB_BAR_ANIMATION_DURATION = 180;
 
 /** The tab bar at the bottom of the screen. It slides out when it is hidden. */
 export function AnimatedBottomTabBar({ visible, ...barProps }: BottomTabBarProps & { visible: boolean }) {
@@ -9,7 +12,7 @@ export function AnimatedBottomTabBar({ visible, ...barProps }: BottomTabBarProps
   useEffect(() => {
     const slide = Animated.timing(translateY, {
       duration: TAB_BAR_ANIMATION_DURATION,
-      toValue: visible ? 0 : TAB_BAR_HIDE_OFFSET,
+      toValue: visible ? 0 : HIDE_OFFSET,
       useNativeDriver: true,
     });
     slide.start();

@@ -1,4 +1,4 @@
-import { type AccordionProps, Section } from '@framework/ui-kit/Accordion/Section';
+import { type AccordionProps, Section } from '@framework/offered/ui-kit/Accordion/Section';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 /** The UI kit's collapsible section with the app's arrow. Content that is too large is cut off. */

@@ -1,4 +1,4 @@
-import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Button as BaseButton, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { Loading } from '@/components/ui/Loading';
 
 /** The UI kit's button with the app's spinner. */

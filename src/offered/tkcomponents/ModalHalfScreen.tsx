@@ -4,7 +4,7 @@ import {
 } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Modal } from '@/components/ui/Modal';
-import { usePalette } from '@/components/ui/Text/usePalette';
+import { usePalette } from '@/theme/styles';
 
 type Props = ModalHalfScreenProps & {
   accessibilityLabel: string;

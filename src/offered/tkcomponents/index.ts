@@ -3,7 +3,7 @@
 export { ModalHalfScreenPosition } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 export { style as SearchBarStyles } from '@framework/offered/ui-kit/SearchBar/styles';
 export { style as SearchScreenStyles } from '@framework/offered/ui-kit/SearchScreen/styles';
-export { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
+export { PageIndicator } from '@framework/ui-kit/PageIndicator';
 export { Loading } from '@/components/ui/Loading';
 export { Modal } from '@/components/ui/Modal';
 export { MultiCarousel } from '@/components/ui/MultiCarousel';

@@ -33,8 +33,6 @@ export type CartNotice = {
   bag?: CorlaCart;
   /** The product's title, if the app has loaded the line before. */
   title?: string;
-  /** The storefront's own message, if there is one. */
-  message?: string;
 };
 
 /** The shopper's bag. */

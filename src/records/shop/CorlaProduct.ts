@@ -2,10 +2,13 @@ import type {
   CommerceOptionValue,
   CommerceProduct,
   CommerceVariant,
-} from '@framework/shop-records/product/CommerceProduct';
+} from '@framework/shop-records/CommerceProduct';
+import type { MetafieldFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
-import type { MetafieldFragment, MetafieldNode } from './Metafield';
+
+/** The values of a record's metafields, by key. */
+export type MetafieldNode = Record<string, string>;
 
 export type ProductOptionValue = CommerceOptionValue & {
   /** Whether an available variant has this value; undefined if the variants are unknown. */
@@ -75,7 +78,7 @@ type PageFields = {
   /** The requested handle, if the shop has changed it since. */
   formerSlug?: string;
   /** The shop's own record of the product, for published pages. */
-  rawResponse?: object;
+  rawResponse: ProductFragment;
 };
 
 /** Fields that a product never has, but that can be read without checking its type first. */

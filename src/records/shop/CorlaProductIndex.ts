@@ -2,9 +2,9 @@ import type {
   RefinementValue as CommerceRefinementValue,
   PageData,
   SortOption,
-} from '@framework/shop-records/search/CommerceProductIndex';
-import type { ListProduct } from './CorlaProduct';
-import type { MetafieldFragment, MetafieldNode } from './Metafield';
+} from '@framework/shop-records/CommerceProductIndex';
+import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
+import type { ListProduct, MetafieldNode } from './CorlaProduct';
 
 export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' | 'count'> & {
   count?: number;

@@ -7,6 +7,7 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { BagProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
 import { analytics } from './analytics';
+import { screenView } from './screenView';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from './userProperties';
 
 const { checkout, screen } = analytics;
@@ -160,26 +161,20 @@ test.each<[string, () => void, unknown[][]]>([
   expect(getCalls()).toEqual(expected);
 });
 
-const at = (path: string) => ({ data: { id: 'key', path } });
-
-test.each<[string, object, string, string]>([
-  ['its path', at('//shop/PDP/abc/?x=1'), 'shop/PDP/abc', 'shop'],
-  ['an empty path', at(''), '', ''],
-  ['its title, without a path', { params: { title: 'Bag' } }, 'Bag', 'Bag'],
-  ['its route, without either', {}, 'CartHome', 'key'],
-])('a screen is reported by %s', (_case, route, screen_name, screen_class) => {
-  screen.screenView({
-    route: { key: 'key', name: 'CartHome', meta: { previousRouteName: 'ShopHome' }, ...route },
-  });
+test.each([
+  ['//shop/PDP/abc/?x=1', 'shop/PDP/abc', 'shop'],
+  ['/StartGate', 'StartGate', 'StartGate'],
+])('the screen with the path "%s" is reported as "%s"', (path, screen_name, screen_class) => {
+  screenView(path, { previous_route_name: 'ShopHome' });
   expect(getCalls()).toEqual([
-    ['screen_view', expect.objectContaining({ screen_name, screen_class, previous_route_name: 'ShopHome' })],
+    ['screen_view', { screen_name, screen_class, previous_route_name: 'ShopHome' }],
   ]);
 });
 
 test('reports contain no sign-in secrets', () => {
   const url = 'corla://callback?code=s3cret&state=1';
   const params = { url, accessToken: 's3cret', password: 's3cret' };
-  screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
+  screenView('/Login', { route_params: params });
   screen.logTarvikEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
   expect(getCalls()).toHaveLength(2);
   expect(JSON.stringify(recordedCalls)).not.toContain('s3cret');

@@ -16,7 +16,7 @@ export type TrackedProduct = {
 /** Events contain plain numbers; a missing amount counts as 0. */
 export const toNumber = (amount?: CurrencyValue): number => Number(amount?.value) || 0;
 
-export const productToItem = (product: TrackedProduct) => ({
+const productToItem = (product: TrackedProduct) => ({
   item_id: product.id || product.productId,
   item_name: product.title,
   item_brand: product.brand?.name,

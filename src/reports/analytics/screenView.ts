@@ -1,4 +1,3 @@
-import { describeScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 import { sendAnalyticsEvent } from './events';
 
 /** Shortens a path such as "//shop/PDP/abc/?x=1" to "shop/PDP/abc". */
@@ -8,13 +7,12 @@ const getScreenName = (path: string): string =>
     .replace(/[?#].*$/s, '')
     .replace(/\/+$/, '');
 
-export function screenView(props: ScreenTrackingProps): void {
-  const { key, name, parameters, path, title } = describeScreen(props);
-  const screenName = path === undefined ? undefined : getScreenName(path);
+export function screenView(path: string, parameters: object): void {
+  const name = getScreenName(path);
   sendAnalyticsEvent({
     eventType: 'screen_view',
-    screen_name: screenName ?? title ?? name,
-    screen_class: screenName?.split('/')[0] ?? title ?? key,
+    screen_name: name,
+    screen_class: name.split('/')[0],
     ...parameters,
   });
 }

@@ -9,6 +9,23 @@ export const getLoginAttributes = (customer?: object | null) => ({
   'Loyalty Enrolled': customer ? 'Yes' : 'No',
 });
 
+/** A guest's attributes, which replace the customer's at the sign-out. */
+export const guestAttributes = {
+  ...getLoginAttributes(),
+  'Quiz Taken': 'No',
+  Tier: '',
+  Username: '',
+  customerTags: [],
+  Gender: 'Not Set',
+  apparelSize: null,
+  pantsSize: null,
+  shoesSize: null,
+  corlaBrand: [],
+  corlaCategory: [],
+  corlaClothingLine: [],
+  orderHistoryBrands: [],
+};
+
 export const customerToAttributes = (customer?: CustomerAccount) => ({
   ...getLoginAttributes(customer),
   Username: customer?.emailAddress?.emailAddress || customer?.displayName || '',

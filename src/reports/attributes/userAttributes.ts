@@ -8,6 +8,6 @@ export const getTarvikUserAttributes = () => TarvikService.userAttributes;
 
 /** Changes some of the attributes. Visible feeds load again. */
 export function updateTarvikUserAttributes(changes: UserAttributes): void {
-  TarvikService.userAttributes = changes;
+  TarvikService.addAttributes(changes);
   logSentryBreadcrumb('Tarvik user attributes updated.');
 }

@@ -10,8 +10,8 @@ import { savedAddressesQuery } from '@/customer/account/addresses';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refetchAccount } from '@/customer/account/profile';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
+import { hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
-import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 /*
  * The tests simulate changes on another device: they change the services' data directly, without the app's store.
@@ -132,7 +132,7 @@ test('shows a new SMS consent until the account is up to date, and then the acco
   await saveContactOnOtherDevice(newestPhone, 'UNSUBSCRIBED');
   const isSubscribed = async () => {
     await refetchAccount();
-    return isSmsSubscribedSelector(app.store.getState());
+    return hasMarketingConsent(accountSelector(app.store.getState())?.phoneNumber);
   };
   expect(await isSubscribed()).toBe(true);
   advanceTime(2);
@@ -215,7 +215,7 @@ test('keeps changes from another device when an address is corrected', async () 
   const [home, office] = addresses.nodes.map(({ id }) => id);
   if (!home || !office) throw new Error('June has two addresses.');
   await customerAccount.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
-  await customerAccount.customerDefaultAddressUpdate({ addressId: office });
+  await customerAccount.customerAddressUpdate({ addressId: office, defaultAddress: true });
   await type('ZIP Code', '11238');
   // The response is lost, but the address book shows that the change was made.
   await services.intercept({

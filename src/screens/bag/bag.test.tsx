@@ -29,12 +29,12 @@ beforeEach(() => void recordedCalls.splice(0));
 
 /** Adds a product with the given tag to the bag. */
 async function addProduct(tag: string, quantity = 1): Promise<void> {
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
+  const { fetchProduct } = await import('@/commerce/storefront/shop');
   const [match] = allProducts.flatMap((product) => {
     const size = product.tags.includes(tag) && getVariants(product, 'US').findIndex(({ stock }) => stock > 9);
     return typeof size === 'number' && size >= 0 ? { id: product.handle, size } : [];
   });
-  const product = await (await currentShop).fetchProduct({ id: match?.id ?? '' });
+  const product = await fetchProduct(match?.id ?? '');
   const { id = '' } = product.variants[match?.size ?? 0] ?? {};
   await act(() => addToCart(id, product, quantity));
 }
@@ -141,10 +141,10 @@ test('keeps a line whose removal fails, and can undo a removal', async () => {
 test('restores a removed line with its attributes', async () => {
   const app = await openScreen('/cart');
   await addProduct('online-only');
-  const { openBag } = await import('@/commerce/storefront/cart/openBag');
+  const { shopBag } = await import('@/commerce/storefront/cart/shopBag');
   const attributes = [{ key: '_gift', value: 'spring' }];
   const [{ id = '' } = {}] = getBag(app)?.items ?? [];
-  await (await openBag()).updateLines([{ id, attributes }]);
+  await shopBag.updateLines([{ id, attributes }]);
   await act(() => fetchCart());
   await press('Remove');
   await press('Undo');
@@ -211,14 +211,14 @@ test('loads the products of the bag without a request for each', async () => {
 
 async function openLongBag(): Promise<App> {
   const app = await openScreen('/cart');
-  const sources = await import('@/commerce/storefront/currentShop');
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
   const { setBagId } = await import('@/commerce/storefront/cart/ownBag');
   const { createBag } = await import('@/commerce/storefront/cart/sendChange');
   const list = { id: 'everything', pageData: { limit: 150 } };
-  const { products } = await (await sources.currentShop).fetchProductIndex(list);
+  const { products } = await fetchProductIndex(list);
   const sizes = products.flatMap(({ variants = [] }) => variants.find(({ available }) => available) ?? []);
   const lines = sizes.slice(0, 100).map(({ id }) => ({ merchandiseId: id, quantity: 1 }));
-  const { payload } = await createBag(await sources.currentShop, lines);
+  const { payload } = await createBag(lines);
   await setBagId(payload?.cart?.id);
   await act(() => fetchCart());
   await screen.findByText('My Bag (100)');

@@ -11,7 +11,7 @@ import { showModal } from '@/navigation/modals/showModal';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { openDeepLink, pressBack } from '@/navigation/testing/browserWindow';
 import { toTitle } from './AppWebView/useHostTitle';
-import { CorlaWebViewModal } from './CorlaWebViewModal/CorlaWebViewModal';
+import { CorlaWebViewModal } from './CorlaWebView/CorlaWebViewModal';
 
 const site = env.corla.baseUrl.US;
 const shop = env.dataSource.shopify.shop.US.baseUrl;

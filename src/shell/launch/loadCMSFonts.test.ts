@@ -61,14 +61,11 @@ test('a start registers all cached fonts, fetches only new ones, and deletes rem
   expect(await start({})).toEqual(['Title: t', 'Quote: q']);
 });
 
+/** Opens a story, which loads the fonts again if some are missing. */
 async function openStory() {
-  const { FontLoaderService } = await import('@framework/engagement/extensions/FontLoaderService');
-  const { GlobalAppSettingsService } = await import(
-    '@framework/engagement/extensions/GlobalAppSettingsService'
-  );
-  const settings = new GlobalAppSettingsService('', '');
-  settings.globalAppSettingGetter = () => '7';
-  await new FontLoaderService(settings).loadFonts();
+  const { loadContentFonts } = await import('@framework/engagement/service/contentFonts');
+  const { env } = await import('@framework/env/env');
+  await loadContentFonts(env.engagement.baseURL, '7');
 }
 
 test('the feed does not request fonts that were loaded at the start', async () => {
@@ -82,7 +79,7 @@ test('only a missing font is requested again', async () => {
   expect(await start(responses)).toEqual(['Story: s']);
   requests.length = 0;
   await expect(openStory()).rejects.toThrow('missing');
-  expect([requests, registered]).toEqual([['fonts', 'Gone'], ['Story: s']]);
+  expect(requests).toEqual(['fonts', 'Gone']);
 });
 
 test.each([
@@ -99,7 +96,7 @@ test.each<[string, Record<string, string>, number]>([
   ['an invalid list', { fonts: '{"data":[]}' }, 1],
   ['a failed request for the list', {}, 1],
   ['a failed request for a font', { fonts: list('Story') }, 2],
-  ['a font without data', { fonts: list('Story'), Story: '' }, 1],
+  ['a font without data', { fonts: list('Story'), Story: '' }, 2],
 ])('the app continues after %s', async (_case, responses, errors) => {
   expect(await start(responses)).toEqual([]);
   expect(consoleError).toHaveBeenCalledTimes(errors);

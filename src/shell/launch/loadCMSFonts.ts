@@ -1,4 +1,4 @@
-import { loadContentFonts } from '@framework/engagement/extensions/contentFonts';
+import { loadContentFonts } from '@framework/engagement/service/contentFonts';
 import { env } from '@framework/env/env';
 import { logError } from '@/core/logging/console';
 

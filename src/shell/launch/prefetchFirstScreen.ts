@@ -5,7 +5,7 @@ import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { LazyHome } from '@/navigation/home/LazyHome';
 import { prefetchScreen } from '@/navigation/tabScreens';
 import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
-import { TarvikStacked } from '@/screens/discover/feed-config/feed';
+import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { gateImageSettled } from '@/screens/start/gate/gateImage';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
 import { authStatusSelector } from '@/state/selectors/auth';
@@ -25,16 +25,17 @@ const waitForAuthStatus = (): Promise<{ isMember: boolean }> =>
     check();
   });
 
-const prefetchFeeds = () => Promise.all([prefetchScreen('DiscoverHome'), TarvikStacked.prefetch()]);
+const prefetchFeeds = () => Promise.all([prefetchScreen('DiscoverHome'), TarvikFeed.prefetch()]);
 
 /** Prefetches the lazy parts of the first screens during the launch, and then loads the content's fonts. */
 export async function prefetchFirstScreen(): Promise<void> {
   // Guests need Home right after the gate.
   LazyHome.prefetch().catch(logError);
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
-  if (hasBeenHome) prefetchFeeds().catch(logError);
+  // At a first visit, the gate's images come before the feeds. Rendering the gate would delay their request.
+  (hasBeenHome ? prefetchFeeds() : prefetchSlides()).catch(logError);
   const { isMember } = await waitForAuthStatus();
-  // At a guest's first visit, the gate's images come before the feeds and the fonts.
+  // The fonts wait for those images, too.
   const hasGateImage = !hasBeenHome && !isMember;
   void navigationReady.then(() => (hasGateImage ? gateImageSettled : undefined)).then(loadCMSFonts);
   if (isMember) reportDevice();

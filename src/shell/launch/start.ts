@@ -2,7 +2,6 @@
 import '@platform/controls/pressGuard';
 // Subscribes to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';
-import { setPortalLoader } from '@framework/engagement/portals';
 import { runRegisteredApp } from '@platform/device/host';
 import { keepSplashVisible } from '@platform/device/splash';
 import { limitToPhoneWidth } from '@platform/layout/column';
@@ -20,7 +19,6 @@ keepSplashVisible();
 // Both run in the background. A failure must not affect the first screen.
 prefetchFirstScreen().catch(logError);
 launchApp().catch(logError);
-setPortalLoader(() => import('@/screens/discover/portals/registerPortals'));
 AppRegistry.registerComponent(NAME, () => App);
 limitToPhoneWidth();
 runRegisteredApp(NAME);

@@ -2,15 +2,15 @@ import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { startNewSession } from '@/core/session/session';
-import type { AuthStatus } from '@/state/actions';
-import { store } from '@/state/store';
+import { type RootState, store } from '@/state/store';
 import { definePagedQuery } from './definePagedQuery';
 import { defineQuery, type RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
 import { removeQueries } from './removeQueries';
 import { logMutationFn } from './useCustomMutation';
 
-const setStatus = (status: AuthStatus) => store.dispatch({ type: 'auth/statusChanged', status });
+const setStatus = (status: RootState['auth']['status']) =>
+  store.dispatch({ type: 'auth/statusChanged', status });
 const HOUR = 3_600_000;
 const key = ['vosk', 'customer'];
 

@@ -3,7 +3,7 @@ import Blocks from '@framework/engagement/blocks/Blocks.preview';
 import { RenderSampleContext } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { PostBlocks } from '@framework/engagement/render/PostBlocks';
+import { PostBlocks } from '@framework/engagement/render/renderBlock';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 

@@ -1,5 +1,5 @@
 import '@framework/engagement/blocks/registerBlocks';
-import { PostBlocks } from '@framework/engagement/render/PostBlocks';
+import { PostBlocks } from '@framework/engagement/render/renderBlock';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 

@@ -1,5 +1,5 @@
-import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
-import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
+import { FilterModal } from '@framework/app-builder/components/modals/FilterModal';
+import { SortByModal } from '@framework/app-builder/components/modals/SortByModal';
 import { useState } from 'react';
 import { Button, Modal, Text, View } from 'react-native';
 
@@ -17,7 +17,7 @@ const filters = ['Color', ...Array.from({ length: 20 }, (_, index) => `Detail ${
 
 const sorts = ['Newest First', 'Cheapest First'].map((title) => ({ id: title, title }));
 
-/** A list of products with sheets to filter and sort it. */
+/** The modals that filter and sort the product lists of published pages. */
 export default function FilterParts() {
   const [refinements, setRefinements] = useState<Record<string, string[]>>({});
   const [sort, setSort] = useState('Newest First');
@@ -31,24 +31,25 @@ export default function FilterParts() {
       <Button onPress={() => setSheet('sort')} title="Sort" />
       <Modal onRequestClose={close} visible={sheet !== ''}>
         {sheet === 'filter' && (
-          <FilterListDrilldown
-            items={filters}
-            onApply={(selection) => {
-              setRefinements(selection);
+          <FilterModal
+            refinements={filters}
+            reject={close}
+            resolve={(result) => {
+              setRefinements(Object(result).refinements ?? {});
               close();
             }}
-            onReset={() => {}}
-            selectedItems={refinements}
+            selectedRefinements={refinements}
           />
         )}
         {sheet === 'sort' && (
-          <SelectableList
-            items={sorts}
-            onChange={({ id }) => {
-              setSort(id);
+          <SortByModal
+            reject={close}
+            resolve={(option) => {
+              setSort(Object(option).id);
               close();
             }}
-            selectedId={sort}
+            selectedSortingOption={sort}
+            sortingOptions={sorts}
           />
         )}
       </Modal>

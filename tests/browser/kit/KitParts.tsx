@@ -55,7 +55,7 @@ export default function KitParts() {
 /** A row with more items than a list renders initially. */
 function LongRow() {
   const [page, setPage] = useState(0);
-  const controller = useRef<CarouselController>(undefined);
+  const controller = useRef<CarouselController>(null);
   return (
     <View>
       <Text>Page: {page + 1}</Text>
@@ -66,9 +66,7 @@ function LongRow() {
         <Text>Go Far</Text>
       </Pressable>
       <MultiCarousel
-        carouselController={(value) => {
-          controller.current = value;
-        }}
+        carouselController={controller}
         data={images}
         hidePageIndicator
         itemsPerPage={1}

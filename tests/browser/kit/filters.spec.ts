@@ -32,12 +32,11 @@ test('a shopper filters a list by several filters, and clears them all', async (
   await tap(page, 'Detail 20');
   expect(await last.boundingBox()).toEqual(position);
 
-  await tap(page, 'Done');
+  await tap(page, 'APPLY');
   await waitForRefinements(page, { Color: ['red'], 'Detail 20': ['sand'] });
 
   await tap(page, 'Filter');
   await tap(page, 'Clear All');
-  await tap(page, 'Done');
   await waitForRefinements(page, {});
 });
 

@@ -1,4 +1,5 @@
-import { BARS } from './bars';
+/** The heights of a phone's status bar, and of its navigation bar. */
+export const BARS = { bottom: 48, top: 40 };
 
 /** Web pages, fields, text and the icons on buttons. */
 const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';

@@ -1,6 +1,5 @@
 import { Edge, type Node } from 'yoga-layout/load';
 import type { ElementAndNode } from './buildPhoneTree';
-import { findOverlapping } from './findOverlapping';
 import { createTextMeasurer } from './measureText';
 
 /** Returns the size without paddings and borders. */
@@ -11,7 +10,7 @@ export function getContentSize(node: Node): { height: number; width: number } {
   return { height: height - getEdges(Edge.Top, Edge.Bottom), width: width - getEdges(Edge.Left, Edge.Right) };
 }
 
-/** Glyphs may extend a little beyond their lines, and browsers round. */
+/** In pixels. Glyphs may extend a little beyond their lines, and browsers round. */
 const TOLERANCE = 3;
 
 /**
@@ -30,6 +29,30 @@ const isVisible = ({ element: text }: ElementAndNode): boolean =>
 
 export const isText = ({ component, element }: ElementAndNode): boolean =>
   component.name === 'Text' && element.textContent !== '';
+
+/** Nothing scrolls in these. A link may contain whole lists. */
+const CONTROL = '[role=button], [role=img]';
+
+const getOverlap = (from: number, to: number, otherFrom: number, otherTo: number) =>
+  Math.min(to, otherTo) - Math.max(from, otherFrom);
+
+function isOver(text: Element, other: Element): boolean {
+  const [box, otherBox] = [text.getBoundingClientRect(), other.getBoundingClientRect()];
+  const width = getOverlap(box.left, box.right, otherBox.left, otherBox.right);
+  const height = getOverlap(box.top, box.bottom, otherBox.top, otherBox.bottom);
+  return Math.min(width, height) > TOLERANCE;
+}
+
+/** Returns a line for each pair of overlapping text elements in a control. */
+const findOverlapping = (texts: readonly Element[]): string[] =>
+  texts.flatMap((text, index) =>
+    texts
+      .slice(index + 1)
+      .filter(
+        (other) => text.closest(CONTROL)?.contains(other) && !text.contains(other) && isOver(text, other),
+      )
+      .map((other) => `"${other.textContent}" lies over "${text.textContent}"`),
+  );
 
 /** Returns a line for each text that is not completely visible, or overlaps another one. */
 export function findCut(pairs: readonly ElementAndNode[]): string[] {

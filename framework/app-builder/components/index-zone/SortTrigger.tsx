@@ -1,8 +1,8 @@
-import { useModals } from '@framework/app-builder/components/modals/pageModals';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
+import { useTaggedValue } from '@framework/app-builder/dql/binding/context';
+import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { isObject } from '@framework/guards/isObject';
-import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { SortingOption } from '@framework/shop-records/legacyRecords';
 import { useContext } from 'react';
 import type { CommonProps } from '../commonProps';
 import { SortByModal, type SortListStyles } from '../modals/SortByModal';
@@ -32,9 +32,8 @@ function BaseSortTrigger({
   textStyle,
   ...area
 }: CommonProps & SortListStyles) {
-  const sorts = readSorts(useDQLData('$(ProductIndexZone)'));
+  const sorts = readSorts(useTaggedValue('ProductIndexZone'));
   const list = useContext(ProductListContext);
-  const { showModal } = useModals();
   const styleProps = {
     applyButton,
     applyButtonStyle,
@@ -45,7 +44,9 @@ function BaseSortTrigger({
     textStyle,
   };
   const press = async () => {
-    const selected = await showModal?.(SortByModal, { ...sorts, ...styleProps }).catch(() => undefined);
+    const selected = await findShopForPages()
+      ?.showModal(SortByModal, { ...sorts, ...styleProps })
+      .catch(() => undefined);
     if (isSortingOption(selected) && selected.id !== sorts.selectedSortingOption) list?.sort(selected.id);
   };
   return <TriggerArea {...area} onPress={press} />;

@@ -1,30 +1,21 @@
-import {
-  type ModalControls,
-  SHOW_MODAL,
-  type ShowModal,
-} from '@framework/app-builder/components/modals/pageModals';
-import { Injector } from '@framework/app-builder/Injector';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import type { ModalControls } from '@framework/app-builder/loader/shopForPages';
 import { bind } from '@framework/app-builder/testing/bind';
-import { env } from '@framework/env/env';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { createLegacyShop } from '@/commerce/storefront/legacyShop';
-import { createStoreClient } from '@/commerce/storefront/storeClients';
+import * as shop from '@/screens/discover/shopForPages/legacyLists';
 import type { Pagination } from './productList';
 
 const services = connectApp();
 beforeAll(async () => {
-  provideShop({ createPageSources: () => ({ legacy: { shop: openShop() } }) });
+  provideShop({ createPageSources: () => ({ legacy: { shop } }), showModal });
 });
 afterEach(() => services.reset());
-
-const openShop = () => createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
 
 const COLLECTION = 'mens';
 const LIMIT = 4;
@@ -72,17 +63,14 @@ function Screen({ screenId }: { screenId: string }) {
   );
 }
 
-Injector.provide<ShowModal>({
-  provide: SHOW_MODAL,
-  useValue: <P extends object>(Modal: ComponentType<P & ModalControls>, props: P) =>
-    new Promise((resolve, reject) => {
-      const close = (settle: (outcome?: unknown) => void) => (outcome?: unknown) => {
-        setVisibleModal(undefined);
-        settle(outcome);
-      };
-      setVisibleModal(<Modal {...props} reject={close(reject)} resolve={close(resolve)} />);
-    }),
-});
+const showModal = <P extends object>(Modal: ComponentType<P & ModalControls>, props: P) =>
+  new Promise((resolve, reject) => {
+    const close = (settle: (outcome?: unknown) => void) => (outcome?: unknown) => {
+      setVisibleModal(undefined);
+      settle(outcome);
+    };
+    setVisibleModal(<Modal {...props} reject={close(reject)} resolve={close(resolve)} />);
+  });
 
 async function openPage(pagination: Pagination) {
   await publishScreen(services, pagination, createPage(zone({ pagination })));
@@ -94,7 +82,7 @@ const press = async (name: string) => {
   await act(async () => void fireEvent.press(button));
 };
 const fetchIds = async (query: ProductQuery) => {
-  const { products } = await openShop().fetchProductIndex({ categoryId: COLLECTION, limit: LIMIT, ...query });
+  const { products } = await shop.fetchProductIndex({ categoryId: COLLECTION, limit: LIMIT, ...query });
   return products.map(({ id }) => id);
 };
 const expectProducts = (ids: readonly string[]) =>

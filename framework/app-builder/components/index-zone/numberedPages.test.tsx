@@ -2,7 +2,7 @@ import { withSource } from '@framework/app-builder/integrations/testing/renderPa
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useContext } from 'react';
 import { Text } from 'react-native';

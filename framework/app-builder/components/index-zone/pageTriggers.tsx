@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
+import { useTaggedValue } from '@framework/app-builder/dql/binding/context';
 import { isObject } from '@framework/guards/isObject';
 import { useContext, useRef } from 'react';
 import type { CommonProps } from '../commonProps';
@@ -34,7 +34,7 @@ function PageTrigger({
   loadPage,
   ...area
 }: Props & { availabilityKey: 'hasNextPage' | 'hasPrevPage'; loadPage?: () => void }) {
-  const productIndex = useDQLData('$(ProductIndexZone)');
+  const productIndex = useTaggedValue('ProductIndexZone');
   const canLoad =
     !isObject(productIndex) || (productIndex.loading !== true && productIndex[availabilityKey] !== false);
   const press = useDebounce(() => loadPage?.(), debounceInterval);

@@ -1,7 +1,5 @@
-import { type AsyncState, isLoaded } from '@framework/app-builder/async/asyncState';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import { type AsyncState, isLoaded } from '@framework/app-builder/store/asyncState';
+import type { LegacyProduct, LegacyProductIndex, ProductQuery } from '@framework/shop-records/legacyRecords';
 
 /**
  * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. By default, it is

@@ -1,19 +1,12 @@
-import { settle } from '@framework/app-builder/async/settle';
-import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
+import type { DataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { settle } from '@framework/app-builder/zones/shared/useFetched';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
-import { isOk } from '@framework/results/results';
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { createContext, useEffect, useMemo, useState } from 'react';
 import { cleanPage, createListActions, type Pagination, type ProductList } from './productList';
 
-type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
-
-const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
-  hasOperation(value, 'fetchProductIndex');
-
 type Options = {
-  dataSource: unknown;
+  dataSource?: DataSource;
   categoryId?: string;
   /** Further fields of the first query. */
   query: ProductQuery;
@@ -37,14 +30,15 @@ export function useProductList({ categoryId, dataSource, pagination, query }: Op
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt fetches again.
   useEffect(() => {
-    if (!isProductIndexSource(dataSource)) {
+    if (!dataSource) {
       console.warn('selected source or query not found');
       return;
     }
     actions.startLoading();
     return settle(
       async () => cleanPage(await dataSource.fetchProductIndex(list.query)),
-      (result) => (isOk(result) ? actions.addPage(result.ok, list.query) : actions.fail(result.failure)),
+      (page) => actions.addPage(page, list.query),
+      actions.fail,
     );
   }, [actions, attempt, dataSource, list.query]);
 

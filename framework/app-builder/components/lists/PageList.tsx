@@ -1,13 +1,13 @@
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
-import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { BatchedRows } from '@framework/ui-kit/Grid/BatchedRows';
-import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
+import { useIterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnchorView } from '../AnchorView';
+import { BatchedRows } from './BatchedRows';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
+import { type Cell, fillRows } from './rows';
 
 /** A list inside a scrolling page. It always renders all of its items. */
 export function PageList({ columns = 1, ...props }: ListProps & { columns?: number }) {

@@ -1,9 +1,9 @@
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
-import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import { useIterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
 import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { NestedList } from '@platform/controls/nestedList';
-import { useScrollAnchorRef } from '../primitives/useScrollAnchorRef';
+import { useScrollAnchorRef } from '../AnchorView';
 import { getViewProps, type ListProps } from './ListProps';
 import { PageList } from './PageList';
 import { getRowKeys } from './rowKeys';

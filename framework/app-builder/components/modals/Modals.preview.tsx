@@ -1,10 +1,10 @@
-import { defaultSortOptions } from '@framework/storefront-api/defaultSortOptions';
-import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { defaultSortOptions } from '@framework/storefront-api/sorting';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { FilterModal } from './FilterModal';
 import { SortByModal } from './SortByModal';
+import { sampleFilters } from './sampleFilters';
 
 const controls = { reject: () => {}, resolve: () => {} };
 

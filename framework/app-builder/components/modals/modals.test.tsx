@@ -1,7 +1,7 @@
-import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FilterModal } from './FilterModal';
 import { SortByModal } from './SortByModal';
+import { sampleFilters } from './sampleFilters';
 
 const createControls = () => ({ reject: jest.fn(), resolve: jest.fn() });
 const press = (...names: string[]) => {

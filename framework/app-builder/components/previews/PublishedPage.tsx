@@ -1,7 +1,6 @@
-import { createPageStore, type PageSources } from '@framework/app-builder/loader/createPageStore';
-import type { PageNode } from '@framework/app-builder/loader/PageNode';
 import { PageTree } from '@framework/app-builder/loader/PageTree';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
+import type { PageNode } from '@framework/app-builder/loader/readPage';
+import { createPageStore, type PageSources, PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -12,9 +11,9 @@ export function PublishedPage({ layout, sources }: { layout: PageNode; sources?:
   return (
     <SafeAreaProvider>
       <ScrollView style={{ backgroundColor: '#fff' }}>
-        <StoreProvider store={store}>
+        <PageStoreContext value={store}>
           <PageTree {...layout} />
-        </StoreProvider>
+        </PageStoreContext>
       </ScrollView>
     </SafeAreaProvider>
   );

@@ -1,4 +1,4 @@
-import type { NodeProps, PageNode } from '@framework/app-builder/loader/PageNode';
+import type { NodeProps, PageNode } from '@framework/app-builder/loader/readPage';
 
 let count = 0;
 

@@ -1,6 +1,20 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { fieldsOf, ignored, type Reader, readText } from '@framework/guards/readers';
+import { fieldsOf, type Reader, readText } from '@framework/guards/readers';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
+import { images } from '@framework/ui-kit/images/images';
+import type { ComponentProps } from 'react';
+
+const BaseSerializableAccordion = ({
+  arrowIconImage = images.arrow,
+  titleStyle,
+  ...accordion
+}: Omit<ComponentProps<typeof Accordion>, 'clipsOpenContent'>) => (
+  <Accordion
+    {...accordion}
+    arrowIconImage={arrowIconImage}
+    titleStyle={[{ flexDirection: 'row' }, titleStyle]}
+  />
+);
 
 const image = fieldsOf({ uri: readText });
 
@@ -10,7 +24,7 @@ const range: Reader<[open: string, closed: string]> = (value) => {
   return open && closed ? [open, closed] : undefined;
 };
 
-export const SerializableAccordion = bindComponent(Accordion, {
+export const SerializableAccordion = bindComponent(BaseSerializableAccordion, {
   disableAnimation: 'boolean',
   isContentLazy: 'boolean',
   animationDuration: 'number',
@@ -22,8 +36,6 @@ export const SerializableAccordion = bindComponent(Accordion, {
   arrowIconImage: image,
   arrowRange: range,
   closedIconImage: image,
-  content: ignored,
-  liftPropsForm: ignored,
   openIconImage: image,
   titleImage: image,
 });

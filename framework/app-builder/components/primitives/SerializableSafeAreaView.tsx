@@ -3,7 +3,7 @@ import { getUnscrolledTop } from '@platform/layout/unscrolledTop';
 import { type RefCallback, useContext, useRef, useState } from 'react';
 import type { View, ViewProps } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
-import { useAnchorRef } from '../anchors';
+import { useAnchorRef } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & ViewProps & { collapsible?: boolean };

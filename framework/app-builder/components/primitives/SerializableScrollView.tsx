@@ -4,9 +4,8 @@ import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { SnapToPageContext } from '@platform/controls/nestedList';
 import { use, useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
-import { ScrollerContext } from '../anchors';
+import { ScrollerContext, useScrollAnchorRef } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { useScrollAnchorRef } from './useScrollAnchorRef';
 
 type Props = CommonProps & Omit<ScrollViewProps, 'style'>;
 

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import type { TextProps } from 'react-native';
-import { useAnchorRef } from '../anchors';
+import { useAnchorRef } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
 
 type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };

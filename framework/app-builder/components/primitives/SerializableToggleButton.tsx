@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { ToggleButton } from '@framework/ui-kit/ToggleButton/ToggleButton';
+import { ToggleButton } from '@framework/ui-kit/ToggleButton';
 import type { ComponentProps } from 'react';
 import type { CommonProps } from '../commonProps';
 

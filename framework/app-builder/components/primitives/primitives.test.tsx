@@ -1,8 +1,8 @@
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { getStyles } from '../testing/getStyles';
+import { SerializableImage } from './images';
 import { SerializableDivider } from './SerializableDivider';
-import { SerializableImage } from './SerializableImage';
 import { SerializableProgressBar } from './SerializableProgressBar';
 import { SerializableScrollView } from './SerializableScrollView';
 

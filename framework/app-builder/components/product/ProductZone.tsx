@@ -3,7 +3,6 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
-import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import {
   type DataSourceSelection,
   dataSourceSelection,
@@ -27,8 +26,7 @@ function BaseProductZone({ children, commerceDataSource, ...view }: Props) {
   const dataSource = useDataSource(commerceDataSource);
   const productId = commerceDataSource?.id?.value;
   const request = useMemo(
-    () =>
-      hasOperation(dataSource, 'fetchProduct') ? () => dataSource.fetchProduct(productId ?? '') : undefined,
+    () => dataSource && (() => dataSource.fetchProduct(productId ?? '')),
     [dataSource, productId],
   );
   const fetched = useFetched(request);

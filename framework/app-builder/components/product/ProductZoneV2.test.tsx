@@ -1,33 +1,30 @@
-import { createPageStore } from '@framework/app-builder/loader/createPageStore';
-import { createStore } from '@framework/app-builder/store/createStore';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { createPageStore, PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { bind } from '@framework/app-builder/testing/bind';
-import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
-import { env } from '@framework/env/env';
+import { CartZone } from '@framework/app-builder/zones/cartZone';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, renderAsync, screen } from '@testing-library/react-native';
-import { createCatalog } from '@/commerce/storefront/createCatalog';
-import { AddToBagTrigger } from '../actions/AddToBagTrigger';
-import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
+import { createPageSources } from '@/screens/discover/shopForPages/createPageSources';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { ProductZoneV2 } from './ProductZoneV2';
+import { AddToBagTrigger, SelectProductOptionTrigger } from './productTriggers';
 
 connectApp();
 
-const shop = createCatalog(env.dataSource.shopify.shop.US);
+const { shop } = createPageSources().product;
 
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
 test('the selected size sets the price and is added to the bag, and is reset once no zone shows the product', async () => {
-  const cart = createStore({ status: 'success', payload: { items: [{}] } });
+  const cart = createObservableValue({ status: 'success', payload: { items: [{}] } });
   const addCartItem = async ({ variantId }: { variantId: string }) =>
     cart.setState({ status: 'success', payload: { items: [{ variantId }] } });
   const bag = { addCartItem, cart };
   const store = createPageStore({ cart: { shop: bag }, product: { shop } });
   const createUi = (productId?: string, isShownTwice = false, key = 'first') => (
-    <StoreProvider store={store}>
+    <PageStoreContext value={store}>
       <CartZone>
         <SerializableText
           slot="success"
@@ -52,13 +49,13 @@ test('the selected size sets the price and is added to the bag, and is reset onc
         </SerializableView>
       </ProductZoneV2>
       {isShownTwice && <ProductZoneV2 productId={productId} />}
-    </StoreProvider>
+    </PageStoreContext>
   );
-  const { variants } = await shop.fetchProduct({ id: INK });
-  const large = variants.find(({ title }) => title === '300 g');
   const { rerenderAsync: rerender } = await renderAsync(createUi(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
   await screen.findByText('45 dollars');
+  const { variants } = await shop.fetchProduct({ id: INK });
+  const large = variants.find(({ title }) => title === '300 g');
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');
   fireEvent.press(screen.getByText('Add to bag'));

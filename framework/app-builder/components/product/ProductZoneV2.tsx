@@ -2,11 +2,11 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { ProductEntry } from '@framework/app-builder/integrations/product/createProductInstance';
-import { findRecord } from '@framework/app-builder/integrations/records';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
-import type { CommerceVariant } from '@framework/shop-records/product/CommerceProduct';
+import type { CommerceVariant } from '@framework/shop-records/CommerceProduct';
 import { useEffect } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';

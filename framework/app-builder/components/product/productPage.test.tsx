@@ -3,18 +3,15 @@ import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
 import { bind } from '@framework/app-builder/testing/bind';
 import { registerPortalComponent } from '@framework/engagement/portals';
-import { env } from '@framework/env/env';
 import { component, createPage } from '@services/app-builder/component';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
-import { createLegacyShop } from '@/commerce/storefront/legacyShop';
-import { createStoreClient } from '@/commerce/storefront/storeClients';
+import * as shop from '@/screens/discover/shopForPages/legacyProducts';
 
 const services = connectApp();
 beforeAll(async () => {
-  const shop = createLegacyShop(createStoreClient(env.dataSource.shopify.shop.US));
   provideShop({ createPageSources: () => ({ legacy: { shop } }) });
 });
 

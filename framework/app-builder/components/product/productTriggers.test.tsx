@@ -3,15 +3,15 @@ import { SerializableTextInput } from '@framework/app-builder/forms/inputs/Seria
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { createStore } from '@framework/app-builder/store/createStore';
 import { bind } from '@framework/app-builder/testing/bind';
-import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
+import { CartZone } from '@framework/app-builder/zones/cartZone';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { screen } from '@testing-library/react-native';
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
-import { LocalDynamicDataZone } from '../app/LocalDynamicDataZone';
+import { LocalDynamicDataZone } from '../feed';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
-import { TabZone } from '../tabs/TabZone';
+import { TabZone } from '../tabs';
 import { ProductZoneV2 } from './ProductZoneV2';
 import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from './productTriggers';
 
@@ -22,7 +22,7 @@ const wrapInProduct = (product: object, triggers: ReactNode) => (
   <ProductProvider product={{ ...product }}>{triggers}</ProductProvider>
 );
 
-const cart = createStore({ status: 'success', payload: { items: [] } });
+const cart = createObservableValue({ status: 'success', payload: { items: [] } });
 
 test.each([
   { between: Fragment, selected: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },

@@ -1,7 +1,7 @@
 import { withSource } from '@framework/app-builder/integrations/testing/renderPage';
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { bind } from '@framework/app-builder/testing/bind';
-import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
+import { CategoryZone } from '@framework/app-builder/zones/categoryZones';
 import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../primitives/SerializableText';
@@ -17,14 +17,14 @@ const renderStates = (failureTag: string, successTag: string): ReactNode => [
   <BoundText key="failure" slot="failure" text={`{{ $(${failureTag}).message }}`} />,
 ];
 
-const product = (id: string, source: object) =>
+const product = (id: string, source?: object) =>
   withSource(
     source,
     <ProductZone commerceDataSource={selectSource(id)}>
       {renderStates('ProductZone', 'ProductZone')}
     </ProductZone>,
   );
-const category = (id: string, source: object) =>
+const category = (id: string, source?: object) =>
   withSource(
     source,
     <CategoryZone commerceDataSource={selectSource(id)}>
@@ -87,8 +87,8 @@ describe.each([
     expect(screen.getByText('New')).toBeOnTheScreen();
   });
 
-  test('shows no data and no error if its source lacks the operation', async () => {
-    await render(createUi('old', {}));
+  test('shows no data and no error if the page lacks its source', async () => {
+    await render(createUi('old'));
     await waitForResponses();
     expect(getVisibleTexts()).toEqual(expectedTexts);
   });

@@ -1,14 +1,51 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { findRecord } from '@framework/app-builder/integrations/records';
 import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
 import type { ProductIndexEntry } from '@framework/app-builder/integrations/search/createSearchInstance';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingSelection';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
+import { isObject } from '@framework/guards/isObject';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { createIndexInput, type IndexQuery } from './createIndexInput';
+import { TriggerArea } from '../TriggerArea';
+
+/** The page, filters and sort order of a product index that a zone or trigger requests. */
+type IndexQuery = {
+  /** The maximum number of products per page. Without it, or with 0, the source decides. */
+  limit?: number;
+  page?: number;
+  nextCursor?: string;
+  sortBy?: string;
+  /** Lists of values by refinement id. Anything else is ignored. */
+  refinements?: unknown;
+};
+
+const isTextList = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((element) => typeof element === 'string');
+
+const isRefinements = (value: unknown): value is Record<string, string[]> =>
+  isObject(value) && Object.values(value).every(isTextList);
+
+const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({
+  pageData: { limit: limit || undefined, nextCursor, page },
+  refinements: isRefinements(refinements) ? refinements : undefined,
+  sortBy,
+});
+
+type Props = CommonProps &
+  IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
+
+const propTypes = {
+  limit: 'number',
+  page: 'number',
+  productIndexDefaultId: 'text',
+  productIndexId: 'text',
+  nextCursor: 'text',
+  sortBy: 'text',
+  refinements: 'unknown',
+} as const;
 
 /** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
 const TAGS = ['ProductIndexZone', 'success'];
@@ -26,9 +63,6 @@ const describeIndex = ({ productIndex, selectedRefinements }: ProductIndexEntry)
     sortOptions: sortingOptions,
   };
 };
-
-type Props = CommonProps &
-  IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
 
 /** Shows the products of a category from the search domain. */
 function BaseProductIndexZone({
@@ -78,12 +112,35 @@ function BaseProductIndexZone({
   );
 }
 
-export const ProductIndexZoneV2 = bindComponent(BaseProductIndexZone, {
-  limit: 'number',
-  page: 'number',
-  productIndexDefaultId: 'text',
-  productIndexId: 'text',
-  nextCursor: 'text',
-  sortBy: 'text',
-  refinements: 'unknown',
-});
+export const ProductIndexZoneV2 = bindComponent(BaseProductIndexZone, propTypes);
+
+/** Loads a further page of a product index, or reloads the index if no page is given. */
+function BaseProductIndexTrigger({
+  instanceId,
+  limit,
+  nextCursor,
+  page,
+  productIndexDefaultId,
+  productIndexId,
+  refinements,
+  sortBy,
+  ...area
+}: Props) {
+  const instance = useInstance('search', instanceId);
+  const press = () => {
+    const id = productIndexId || productIndexDefaultId;
+    const productIndex = id ? findRecord(instance?.productIndices, id) : undefined;
+    if (!productIndex) return;
+    const query = {
+      limit,
+      refinements: isRefinements(refinements) ? refinements : productIndex.selectedRefinements,
+      sortBy: sortBy || productIndex.selectedSort,
+    };
+    if (nextCursor || page !== undefined)
+      productIndex.fetch(createIndexInput({ ...query, nextCursor, page }));
+    else productIndex.replace(createIndexInput(query));
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const ProductIndexTrigger = bindComponent(BaseProductIndexTrigger, propTypes);

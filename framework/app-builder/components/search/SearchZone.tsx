@@ -1,14 +1,19 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { createRefetchInput } from '@framework/app-builder/integrations/search/createListing';
 import type { SearchBox } from '@framework/app-builder/integrations/search/createSearchInstance';
-import { useInstance } from '@framework/app-builder/store/hooks';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
-import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
+import { emptyArray, ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { useEffect, useEffectEvent } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { type SearchBoxIds, useSearchBox } from './useSearchBox';
+
+export type SearchBoxIds = { instanceId?: string; searchComponentId?: string };
+
+/** Finds a search box by its id. Without an id, or with an empty one, it is the first box. */
+export const useSearchBox = ({ instanceId, searchComponentId }: SearchBoxIds) =>
+  findRecord(useInstance('search', instanceId)?.searchComponents, searchComponentId || undefined);
 
 const TAGS = ['SearchZone', 'success'];
 

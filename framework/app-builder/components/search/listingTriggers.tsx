@@ -1,12 +1,12 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { findRecord } from '@framework/app-builder/integrations/records';
 import type { ProductIndexEntry } from '@framework/app-builder/integrations/search/createSearchInstance';
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
-import { type SearchBoxIds, useSearchBox } from './useSearchBox';
+import { type SearchBoxIds, useSearchBox } from './SearchZone';
 
-/* Buttons that filter and sort a product index or the results of a search. */
+/* Buttons that search, and that filter and sort a product index or the results of a search. */
 
 type IndexProps = {
   instanceId?: string;
@@ -85,3 +85,47 @@ export const RefinementSearchTrigger = bindComponent(BaseRefinementSearchTrigger
 });
 export const SortTriggerV2 = bindComponent(BaseSortTriggerV2, { ...indexTypes, sortId: 'text' });
 export const SortSearchTrigger = bindComponent(BaseSortSearchTrigger, { ...searchTypes, sortId: 'text' });
+
+type SubmitProps = CommonProps &
+  SearchBoxIds & { searchTerm?: string; nextCursor?: string; limit?: number; page?: number };
+
+/**
+ * Searches for a term. If a page or cursor is given, further results are appended to the visible ones, unless the
+ * visible or the last requested results are for another term.
+ */
+function BaseSubmitSearchTrigger({
+  instanceId,
+  limit,
+  nextCursor,
+  page,
+  searchComponentId,
+  searchTerm,
+  ...area
+}: SubmitProps) {
+  const searchBox = useSearchBox({ instanceId, searchComponentId });
+  const press = () => {
+    if (!searchBox) return;
+    const pageData = { limit: limit || undefined };
+    const input = {
+      refinements: searchBox.selectedRefinements,
+      searchTerm: searchTerm ?? searchBox.searchTerm ?? '',
+      sortBy: searchBox.selectedSort,
+    };
+    const terms = [searchBox.lastInput?.searchTerm, searchBox.searchResults.payload?.searchTerm];
+    const isNewTerm = terms.some((term) => searchTerm && term && searchTerm !== term);
+    if (isNewTerm || (!nextCursor && page === undefined)) {
+      searchBox.fetchProductResults({ ...input, pageData });
+    } else {
+      searchBox.loadMoreProductResults({ ...input, pageData: { ...pageData, nextCursor, page } });
+    }
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const SubmitSearchTrigger = bindComponent(BaseSubmitSearchTrigger, {
+  limit: 'number',
+  page: 'number',
+  searchComponentId: 'text',
+  searchTerm: 'text',
+  nextCursor: 'text',
+});

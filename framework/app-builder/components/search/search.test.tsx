@@ -3,24 +3,20 @@ import type {
   FetchProductResultsInput,
 } from '@framework/app-builder/integrations/search/SearchImplementation';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { createPageStore } from '@framework/app-builder/loader/createPageStore';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { createPageStore, PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { bind } from '@framework/app-builder/testing/bind';
-import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { env } from '@framework/env/env';
+import { useIterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
-import { Text } from 'react-native';
-import { createCatalog } from '@/commerce/storefront/createCatalog';
+import { Text, View } from 'react-native';
+import { createPageSources } from '@/screens/discover/shopForPages/createPageSources';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
-import { RefinementTrigger, SortSearchTrigger, SortTriggerV2 } from './listingTriggers';
-import { ProductIndexTrigger } from './ProductIndexTrigger';
-import { ProductIndexZoneV2 } from './ProductIndexZoneV2';
+import { RefinementTrigger, SortSearchTrigger, SortTriggerV2, SubmitSearchTrigger } from './listingTriggers';
+import { ProductIndexTrigger, ProductIndexZoneV2 } from './ProductIndexZoneV2';
 import { SearchZone } from './SearchZone';
-import { SubmitSearchTrigger } from './SubmitSearchTrigger';
 
 const read = (path: string) => bind(`{{ ${path} }}`);
 
@@ -31,7 +27,11 @@ const Products = () => <Text testID="products">{getIds(useIterableContext())}</T
 
 const createUi = async (implementation: object, page: ReactNode) => {
   const store = createPageStore({ search: { shop: implementation } });
-  const withStore = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
+  const withStore = (children: ReactNode) => (
+    <View>
+      <PageStoreContext value={store}>{children}</PageStoreContext>
+    </View>
+  );
   const { rerender } = render(withStore(page));
   await waitForResponses();
   return (next: ReactNode) => {
@@ -43,7 +43,7 @@ const createUi = async (implementation: object, page: ReactNode) => {
 describe('with the storefront', () => {
   connectApp();
 
-  const openShop = () => createCatalog(env.dataSource.shopify.shop.US);
+  const openShop = () => createPageSources().search.shop;
   const expectProducts = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 

@@ -1,17 +1,51 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
+import { env } from '@framework/env/env';
 import { eachOf, fieldsOf, readStrings, readText } from '@framework/guards/readers';
+import { usePageLinks } from '@framework/web-page/usePageLinks';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { AnchorView } from '../AnchorView';
 import type { CommonProps } from '../commonProps';
-import { normalizeUrl } from './allowedUrls';
+import { type AllowedUrls, isUrlAllowed, normalizeUrl } from './allowedUrls';
 import { blockOnHosts } from './blockOnHosts';
-import { type LinkRules, useShouldLoad } from './useShouldLoad';
 import { WebViewFailure } from './WebViewStatus';
+
+/** The rules by which a web view on a page follows links. */
+type LinkRules = AllowedUrls & {
+  /** URLs that the web view doesn't open. */
+  specialUrls?: readonly { readonly captureUrl?: string }[];
+  /** Whether the web pages may open any URL. */
+  ignoreWebViewRedirects?: boolean;
+};
+
+/** The URL schemes that a web page may open outside its web view. Other schemes could trigger actions in any app. */
+const getSafeSchemes = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
+
+/**
+ * Returns a function that decides whether a web view may load a URL. URLs that are not allowed open outside the web
+ * view; for special URLs, see `specialUrls`.
+ */
+function useShouldLoad({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: LinkRules) {
+  const { openLink } = usePageLinks();
+  const openOutside = (url: string, page: string) => {
+    const [scheme = ''] = url.split(':');
+    if (getSafeSchemes().includes(scheme.toLowerCase())) openLink(url, page).catch(console.error);
+    else console.error(`A page may not open "${scheme}:"`);
+  };
+  return (rawUrl: string, page: string): boolean => {
+    const url = normalizeUrl(rawUrl);
+    if (url.startsWith('about:')) return true;
+    const isWebPage = url.startsWith('https://');
+    const isPermitted = isWebPage && (ignoreWebViewRedirects || isUrlAllowed(url, allowed));
+    if (!isPermitted) openOutside(url, page);
+    const isSpecial = specialUrls.some(({ captureUrl }) => captureUrl && normalizeUrl(captureUrl) === url);
+    return isPermitted && (ignoreWebViewRedirects || !isSpecial);
+  };
+}
 
 /**
  * Converts the URL of a local service to that of the public site it replaces. Published pages are built with the public

@@ -1,10 +1,12 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import type { Cart } from '@framework/app-builder/integrations/cart/CartImplementation';
-import type { CartInstance } from '@framework/app-builder/integrations/cart/createCartInstance';
-import { useCartState } from '@framework/app-builder/integrations/cart/useCartState';
+import {
+  type Cart,
+  type CartInstance,
+  useCartState,
+} from '@framework/app-builder/integrations/createCartInstance';
 import { findShopForPages } from '@framework/app-builder/loader/shopForPages';
-import { useInstance } from '@framework/app-builder/store/hooks';
-import type { CommerceCart } from '@framework/shop-records/cart/CommerceCart';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import type { CommerceCart } from '@framework/shop-records/CommerceProduct';
 import { isOrderConfirmation } from '@framework/storefront-api/isOrderConfirmation';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
@@ -38,8 +40,7 @@ function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
  */
 function usePreparedCheckout(cart: Cart, { checkout, prepareCheckout }: Partial<CartInstance> = {}) {
   const currentContents = findCheckout(cart)?.contents;
-  const [discarded, setDiscarded] = useState<CommerceCart>();
-  const prepared = checkout?.payload === discarded ? undefined : findCheckout(checkout?.payload);
+  const prepared = findCheckout(checkout?.payload);
   const prepareIfChanged = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
     if (contents && isSettled && contents !== preparedContents) prepareCheckout?.();
@@ -48,9 +49,6 @@ function usePreparedCheckout(cart: Cart, { checkout, prepareCheckout }: Partial<
     () => prepareIfChanged(currentContents, prepared?.contents),
     [currentContents, prepared?.contents],
   );
-  // The checkout ends when the customer changes.
-  const discardCheckout = useEffectEvent(() => setDiscarded(checkout?.payload));
-  useEffect(() => findShopForPages()?.onInvalidate(() => discardCheckout()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 

@@ -3,7 +3,7 @@ import '@/navigation/testing/browserWindow';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { waitForResponses } from '@framework/app-builder/integrations/testing/responses';
-import { createStore } from '@framework/app-builder/store/createStore';
+import { createObservableValue } from '@framework/state/createExternalState';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
@@ -74,8 +74,8 @@ test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
 
 /** A bag that is always ready to be paid for. */
 function createBag(payload: object) {
-  const cart = createStore({ status: 'success', payload });
-  return { cart, prepareCheckout: async () => cart.state.payload };
+  const cart = createObservableValue({ status: 'success', payload });
+  return { cart, prepareCheckout: async () => cart.getState().payload };
 }
 
 test.each([

@@ -6,7 +6,7 @@ import type { ComponentType, FunctionComponent } from 'react';
 import type { FlatListProps, ImageProps, TextInputProps, TextProps } from 'react-native';
 import { evaluate } from '../resolve/evaluate';
 import { getPaths } from '../resolve/getPaths';
-import { isExpression } from '../resolve/isExpression';
+import { isExpression } from '../resolve/isToken';
 import type { DqlExpression } from '../tokens';
 import { useSelectiveContext } from './context';
 import { type PropType, resolveProp } from './resolveProp';

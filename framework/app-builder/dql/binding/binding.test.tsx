@@ -3,8 +3,7 @@ import { render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { bindComponent } from './bindComponent';
-import { SelectiveContextProvider } from './context';
-import { useDQL } from './useDQL';
+import { SelectiveContextProvider, useTaggedValue } from './context';
 import { useParseDqlRecord } from './useParseDqlRecord';
 
 const onRender = jest.fn();
@@ -135,7 +134,11 @@ test('converts the expressions in a request record to strings', () => {
   expect(result.current).toStrictEqual({ missing: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
-test('`useDQL` reads the values published by its ancestors, and fails for a broken expression', () => {
-  const { result } = renderHook(() => [useDQL('$this'), useDQL('{{')], { wrapper });
-  expect(result.current).toEqual([{ ok: ann }, { failure: expect.any(String) }]);
+test('`useTaggedValue` reads what the nearest zone with a tag publishes', () => {
+  const read = () => [
+    useTaggedValue('ProductZone'),
+    useTaggedValue('ProductZone', 'name'),
+    useTaggedValue('Form'),
+  ];
+  expect(renderHook(read, { wrapper }).result.current).toEqual([ann, 'Ann', undefined]);
 });

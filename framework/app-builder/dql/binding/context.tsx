@@ -9,10 +9,54 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import type { ResolverContext } from '../resolve/ResolverContext';
-import { readData } from '../resolve/readData';
+import { addContext, type ResolverContext, readData } from '../resolve/readData';
 import type { ScopeWithPath } from '../tokens';
-import { DataScope } from './DataScope';
+
+type Published = { readonly tags: readonly string[]; readonly value: unknown };
+
+const EMPTY_CONTEXT: ResolverContext = { contexts: [], tags: [] };
+
+/**
+ * The values that the ancestors of a component publish to its expressions. The object is stable while its values
+ * change, so that it causes no re-renders.
+ */
+class DataScope {
+  private readonly subscribers = new Set<() => void>();
+  private published?: Published;
+  private last = { outerContext: EMPTY_CONTEXT, published: this.published, context: EMPTY_CONTEXT };
+
+  constructor(private readonly outer?: DataScope) {}
+
+  /** Sets the value to read from now on. `notify` re-renders the components that use an older one. */
+  publish(published: Published): void {
+    this.published = published;
+  }
+
+  notify(published: Published): void {
+    this.publish(published);
+    for (const subscriber of [...this.subscribers]) subscriber();
+  }
+
+  /** Returns the same object until one of its values is published again. */
+  read(): ResolverContext {
+    const { published } = this;
+    const outerContext = this.outer?.read() ?? EMPTY_CONTEXT;
+    if (published && (outerContext !== this.last.outerContext || published !== this.last.published)) {
+      const context = addContext(outerContext, published.value, published.tags);
+      this.last = { outerContext, published, context };
+    }
+    return this.last.context;
+  }
+
+  subscribe(subscriber: () => void): () => void {
+    const unsubscribeOuter = this.outer?.subscribe(subscriber);
+    this.subscribers.add(subscriber);
+    return () => {
+      this.subscribers.delete(subscriber);
+      unsubscribeOuter?.();
+    };
+  }
+}
 
 export const DataScopeContext = createContext(new DataScope());
 
@@ -75,4 +119,15 @@ export function useSelectiveContext(paths: readonly ScopeWithPath[]): ResolverCo
   );
   const read = () => select(dataScope.read());
   return useSyncExternalStore(subscribe, read, read);
+}
+
+/** Returns what the nearest provider with a tag publishes, or a member of it. Returns undefined if there is none. */
+export function useTaggedValue(tag: string, ...names: readonly string[]): unknown {
+  const path: ScopeWithPath = {
+    _tag: 'Root',
+    dataContext: { _tag: 'TaggedIndexedContext', value: { tag } },
+    paths: names.map((name) => ({ _tag: 'PathElement', name })),
+  };
+  const value = readData(path, useSelectiveContext([path]));
+  return isOk(value) ? value.ok : undefined;
 }

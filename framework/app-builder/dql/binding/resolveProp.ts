@@ -2,8 +2,8 @@ import { type Reader, readBoolean, readText } from '@framework/guards/readers';
 import { isOk, ok } from '@framework/results/results';
 import { attempt } from '../attempt';
 import { evaluate, evaluateText } from '../resolve/evaluate';
-import { isExpression } from '../resolve/isExpression';
-import type { ResolverContext } from '../resolve/ResolverContext';
+import { isExpression } from '../resolve/isToken';
+import type { ResolverContext } from '../resolve/readData';
 import type { DqlExpression } from '../tokens';
 
 /**

@@ -2,8 +2,8 @@ import { isOk } from '@framework/results/results';
 import { outputToString } from '../pipes/outputToString';
 import { evaluate } from '../resolve/evaluate';
 import { getPaths } from '../resolve/getPaths';
-import { isExpression } from '../resolve/isExpression';
-import type { ResolverContext } from '../resolve/ResolverContext';
+import { isExpression } from '../resolve/isToken';
+import type { ResolverContext } from '../resolve/readData';
 import { useSelectiveContext } from './context';
 
 type Entries = Readonly<Record<string, unknown>>;

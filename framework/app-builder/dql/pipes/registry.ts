@@ -1,20 +1,12 @@
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { attempt } from '../attempt';
-import { conversionPipes } from './catalog/conversion';
 import { datePipes } from './catalog/dates';
 import { generalPipes } from './catalog/general';
 import { numberPipes } from './catalog/numbers';
 import { textPipes } from './catalog/text';
-import type { Parameter, Pipe } from './definePipe';
-import { anyAsString, date, number, string, type Type } from './types';
+import { anyAsString, date, number, type Parameter, type Pipe, string, type Type } from './definePipe';
 
-export const allPipes: readonly Pipe[] = [
-  ...conversionPipes,
-  ...datePipes,
-  ...numberPipes,
-  ...textPipes,
-  ...generalPipes,
-];
+export const allPipes: readonly Pipe[] = [...generalPipes, ...datePipes, ...numberPipes, ...textPipes];
 
 const pipes: ReadonlyMap<string, Pipe> = new Map(
   allPipes.flatMap((pipe) => [pipe.name, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),

@@ -4,8 +4,7 @@ import { outputToString } from '../pipes/outputToString';
 import { runPipe } from '../pipes/registry';
 import type { DqlExpression, DqlToken } from '../tokens';
 import { isToken } from './isToken';
-import type { ResolverContext } from './ResolverContext';
-import { readData } from './readData';
+import { type ResolverContext, readData } from './readData';
 
 /** Combines many results into one: all of their values, or the first failure. */
 function flatten<T, F>(results: readonly Result<T, F>[]): Result<T[], F> {

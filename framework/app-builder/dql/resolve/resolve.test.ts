@@ -3,8 +3,8 @@ import { field, nothing, parent, piped, tagged, text } from '@framework/app-buil
 import { fail, ok } from '@framework/results/results';
 import { evaluate, evaluateText } from './evaluate';
 import { getPaths } from './getPaths';
-import { isExpression } from './isExpression';
-import { addContext, type ResolverContext } from './ResolverContext';
+import { isExpression } from './isToken';
+import { addContext, type ResolverContext } from './readData';
 
 const record: ResolverContext = {
   contexts: [

@@ -1,7 +1,7 @@
 import { fail, ok, type Result } from '@framework/results/results';
 import type { DqlExpression, DqlToken } from '../tokens';
 import { Cursor } from './Cursor';
-import { readGroup, readPiped } from './readToken';
+import { readGroup } from './readToken';
 
 const MAX_CACHED = 1000;
 
@@ -33,13 +33,6 @@ export function createParser<T>(read: (cursor: Cursor) => T) {
 export const parsePureExpression = createParser(
   (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.throwExpected('{{')],
 );
-
-/** Parses a single group, or the content of one without its braces. */
-export const parseEmbeddedExpression = createParser((cursor): DqlExpression => {
-  const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
-  cursor.skipWhitespace();
-  return [token];
-});
 
 /** Parses a text with groups in it. */
 export const parseMixedExpression = createParser((cursor): DqlExpression => {

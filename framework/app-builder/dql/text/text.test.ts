@@ -13,7 +13,7 @@ import {
 import { isOk, ok } from '@framework/results/results';
 import * as fc from 'fast-check';
 import type { DqlExpression } from '../tokens';
-import { parseEmbeddedExpression, parseMixedExpression, parsePureExpression } from './parse';
+import { parseMixedExpression, parsePureExpression } from './parse';
 
 it.each<[string, DqlExpression]>([
   ['Hello {{ name | upperCase }}!', [text('Hello '), piped(thisField('name'), 'upperCase'), text('!')]],
@@ -54,12 +54,6 @@ it.each<[string, DqlExpression]>([
   expect(parseMixedExpression(written)).toEqual(ok(expression));
 });
 
-it('parses an embedded expression with or without braces', () => {
-  expect(parseEmbeddedExpression('$this')).toEqual(ok([thisField()]));
-  expect(parseEmbeddedExpression('{{ $(ProductZone[1])}}')).toEqual(ok([field(tagged('ProductZone', 1))]));
-  expect(isOk(parseEmbeddedExpression('Hello {{ name }}'))).toBe(false);
-});
-
 it('rejects a pure expression with text before or after its braces', () => {
   expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
 });
@@ -89,9 +83,9 @@ describe('random texts', () => {
   it('return a result or a failure, but never throw an error', () => {
     fc.assert(
       fc.property(anyText, (broken) => {
-        for (const read of [parseMixedExpression, parseEmbeddedExpression]) {
-          expect(Object.keys(read(`{{${broken}`))).toEqual([expect.stringMatching(/ok|failure/)]);
-        }
+        expect(Object.keys(parseMixedExpression(`{{${broken}`))).toEqual([
+          expect.stringMatching(/ok|failure/),
+        ]);
       }),
       { numRuns: 1000 },
     );

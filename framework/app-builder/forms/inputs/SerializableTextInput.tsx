@@ -1,10 +1,10 @@
-import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { useAnchorRef } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
 import { getPaths } from '@framework/app-builder/dql/resolve/getPaths';
-import { isExpression } from '@framework/app-builder/dql/resolve/isExpression';
+import { isExpression } from '@framework/app-builder/dql/resolve/isToken';
 import { anything } from '@framework/guards/readers';
 import { resolveBorderRadius } from '@framework/guards/viewProps';
 import { isOk } from '@framework/results/results';
@@ -12,7 +12,6 @@ import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { type Field, type Form, useFieldValue, useForm } from '../form';
 import { useStableValue } from '../useStableValue';
-import { colorPalatte } from './colorPalatte';
 import { useDraft } from './useDraft';
 
 /**
@@ -87,7 +86,7 @@ function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ..
   const form = useForm();
   const ref = useAnchorRef(rest.nativeID);
   const input = {
-    placeholderTextColor: colorPalatte.selectedValueColorSecondary,
+    placeholderTextColor: '#6D6F73',
     underlineColorAndroid: 'transparent',
     ...rest,
     // A maximum length from data is 0 until the data has loaded. On Android, -1 would prevent any input as well.

@@ -1,9 +1,28 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto } from '@framework/app-builder/async/operation';
-import { field, type Stateful, update } from '@framework/app-builder/store/stateful';
-import { addRecord, type Records } from '../records';
+import { type AsyncState, loadInto } from '@framework/app-builder/store/asyncState';
+import { addRecord, field, type Records, type Stateful, update } from '@framework/app-builder/store/records';
+import type {
+  CommerceCategory,
+  CommerceOption,
+  CommerceProduct,
+  CommerceRootCategory,
+} from '@framework/shop-records/CommerceProduct';
 import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
-import type { Category, CategoryQuery, Product, ProductImplementation } from './ProductImplementation';
+
+/** An option of a product. Pages for several shops find it by its alias if a shop translates its name. */
+export type NamedOption = CommerceOption & { readonly alias?: string };
+
+/** A product. Only the storefront always returns its options. */
+export type Product = Omit<CommerceProduct, 'options'> & { readonly options?: readonly NamedOption[] };
+
+export type Category = CommerceCategory | CommerceRootCategory;
+
+export type CategoryQuery = { page?: number; limit?: number; levels?: number };
+
+/** The operations of a source that the product domain calls. */
+export type ProductImplementation = {
+  fetchProduct(args: { id: string }): Product | Promise<Product>;
+  fetchCategory(args: { id: string; query?: CategoryQuery }): Category | Promise<Category>;
+};
 
 type ProductState = ProductSelection & { readonly product: AsyncState<Product | undefined> };
 type CategoryState = { readonly category: AsyncState<Category | undefined> };
@@ -18,7 +37,7 @@ type InstanceState = {
 function createProduct(source: ProductImplementation, productId: string, record: Stateful<ProductState>) {
   const initialState: ProductState = { product: { status: 'idle', payload: undefined }, options: [] };
   const resetOptions = () => {
-    const { payload } = record.state.product;
+    const { payload } = record.getState().product;
     if (payload) update(record, createInitialSelection(payload));
   };
   return {
@@ -30,7 +49,7 @@ function createProduct(source: ProductImplementation, productId: string, record:
       resetOptions,
     ),
     selectOption(optionId: string, optionValue: string) {
-      const { options, product } = record.state;
+      const { options, product } = record.getState();
       if (!product.payload?.variants) return;
       const selected = { optionId, optionValue };
       update(record, selectOptionValue(product.payload, product.payload.variants, options, selected));

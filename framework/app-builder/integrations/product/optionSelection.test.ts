@@ -1,6 +1,6 @@
 import Big from 'big.js';
+import type { Product } from './createProductInstance';
 import { createInitialSelection, type ProductSelection, selectOptionValue } from './optionSelection';
-import type { Product } from './ProductImplementation';
 
 const euros = (value: number) => ({ value: new Big(value), currencyCode: 'EUR' });
 const labelled = (value: string) => ({ label: value, value });

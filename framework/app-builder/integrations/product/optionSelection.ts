@@ -1,5 +1,5 @@
-import type { CommerceOptionValue, CommerceVariant } from '@framework/shop-records/product/CommerceProduct';
-import type { NamedOption, Product } from './ProductImplementation';
+import type { CommerceOptionValue, CommerceVariant } from '@framework/shop-records/CommerceProduct';
+import type { NamedOption, Product } from './createProductInstance';
 
 /** A value of a product's option, such as a size. */
 export type ProductOptionValue = CommerceOptionValue & {

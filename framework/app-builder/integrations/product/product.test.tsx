@@ -1,8 +1,8 @@
-import { useInstance } from '@framework/app-builder/store/hooks';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { renderHook } from '@testing-library/react-native';
-import { findRecord } from '../records';
 import { renderDomainHook } from '../testing/renderDomainHook';
-import type { ProductImplementation } from './ProductImplementation';
+import type { ProductImplementation } from './createProductInstance';
 
 /** A source whose calls the test settles. */
 function createSource() {
@@ -70,13 +70,6 @@ test('a failed fetch stores its reason as text, and keeps the visible product', 
     title: 'Product 7',
     product: { status: 'failure', failure: 'RangeError: offline', payload: { title: 'Product 7' } },
   });
-});
-
-test('useInstance returns the same object until its domain changes', async () => {
-  const { runAndWait: run, current, store } = await start({ shop: createSource().source });
-  const { shop } = current();
-  const updated = await run(() => store.setState({ ...store.state, cart: new Map() }));
-  expect(updated.shop).toBe(shop);
 });
 
 test('a page without integrations has no products', async () => {

@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 
 export type SortOption = { readonly id: string; readonly isSelected?: boolean };
 

@@ -1,8 +1,7 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto, operation } from '@framework/app-builder/async/operation';
-import { type Stateful, update } from '@framework/app-builder/store/stateful';
+import { type AsyncState, loadInto, operation } from '@framework/app-builder/store/asyncState';
+import { type Stateful, update } from '@framework/app-builder/store/records';
 import { isObject } from '@framework/guards/isObject';
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import {
   createSelectedRefinements,
   findSelectedSort,
@@ -99,8 +98,8 @@ export function createListing<I extends ListingInput, L extends ProductListing>(
 
   /** The source may have marked options that the shopper has not selected, such as its default order. */
   const adoptSelection = () => {
-    const { refinements, sortingOptions } = listing.state.payload ?? {};
-    const { selectedRefinements, selectedSort } = entry.state;
+    const { refinements, sortingOptions } = listing.getState().payload ?? {};
+    const { selectedRefinements, selectedSort } = entry.getState();
     update(entry, {
       selectedRefinements: { ...createSelectedRefinements(refinements), ...selectedRefinements },
       selectedSort: selectedSort ?? findSelectedSort(sortingOptions)?.id,
@@ -109,7 +108,7 @@ export function createListing<I extends ListingInput, L extends ProductListing>(
 
   const loadFirst = loadInto(listing, (input: I) => fetchListing(input, fetch), adoptSelection);
   const loadNext = operation(listing, {
-    call: (input: I) => fetchListing(input, fetch, listing.state.payload),
+    call: (input: I) => fetchListing(input, fetch, listing.getState().payload),
     toPayload: appendProducts<L>,
     isLoadingMore: true,
     onSuccess: adoptSelection,
@@ -121,10 +120,10 @@ export function createListing<I extends ListingInput, L extends ProductListing>(
     mark: (visible: L) => Partial<ProductListing>,
     willFetch?: boolean,
   ) {
-    const { payload, ...state } = listing.state;
+    const { payload, ...state } = listing.getState();
     if (payload) listing.setState({ ...state, payload: { ...payload, ...mark(payload) } });
     update(entry, { ...selection, isChanged: true });
-    if (willFetch && entry.state.lastInput) refetch();
+    if (willFetch && entry.getState().lastInput) refetch();
   }
 
   return {
@@ -135,18 +134,12 @@ export function createListing<I extends ListingInput, L extends ProductListing>(
     },
     /** Adds the next page to the listing, or loads the first one. */
     loadMore(input: I) {
-      if (!listing.state.payload) storeInput(input);
+      if (!listing.getState().payload) storeInput(input);
       loadNext(input);
-    },
-    reset() {
-      loadFirst.cancel();
-      loadNext.cancel();
-      listing.setState({ status: 'idle', payload: undefined });
-      update(entry, { lastInput: undefined });
     },
     toggleRefinement: (input: SelectedRefinements, isSelected?: boolean, willFetch?: boolean) =>
       select(
-        { selectedRefinements: toggleSelected(entry.state.selectedRefinements, input, isSelected) },
+        { selectedRefinements: toggleSelected(entry.getState().selectedRefinements, input, isSelected) },
         ({ refinements }) => ({
           refinements: refinements && toggleRefinement(refinements, input, isSelected),
         }),

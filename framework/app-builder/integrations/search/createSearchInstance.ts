@@ -1,7 +1,5 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { operation } from '@framework/app-builder/async/operation';
-import { field, type Stateful, update } from '@framework/app-builder/store/stateful';
-import { addRecord, joinById, type Records } from '../records';
+import { type AsyncState, operation } from '@framework/app-builder/store/asyncState';
+import { addRecord, field, type Records, type Stateful, update } from '@framework/app-builder/store/records';
 import { createListing, createRefetchInput, type ListingEntry } from './createListing';
 import type {
   FetchProductIndexInput,
@@ -49,7 +47,7 @@ function createSearchBox(source: SearchImplementation, componentId: string, box:
   ) => {
     const load = operation(suggestions, {
       call: (term?: string) => (term ? fetch(term) : []),
-      toPayload: (response) => joinById(response),
+      toPayload: (response) => [...new Map(response.map((each) => [String(each.id), each])).values()],
     });
     return {
       fetch(searchTerm?: string) {
@@ -79,8 +77,8 @@ function createSearchBox(source: SearchImplementation, componentId: string, box:
     fetch: (input: FetchProductResultsInput) => source.fetchProductResults(input),
     refetch: () =>
       fetchProductResults({
-        searchTerm: box.state.lastInput?.searchTerm,
-        ...createRefetchInput(box.state),
+        searchTerm: box.getState().lastInput?.searchTerm,
+        ...createRefetchInput(box.getState()),
       }),
   });
   return {
@@ -96,10 +94,6 @@ function createSearchBox(source: SearchImplementation, componentId: string, box:
     },
     fetchProductResults,
     loadMoreProductResults: results.loadMore,
-    resetResults() {
-      results.reset();
-      update(box, { searchTerm: undefined });
-    },
     toggleRefinement: results.toggleRefinement,
     selectSortOption: results.selectSortOption,
   };
@@ -118,8 +112,8 @@ function createProductIndex(
     fetch: (input: FetchProductIndexInput) => source.fetchProductIndex(input),
     refetch: () =>
       load({
-        id: index.state.productIndex.payload?.id ?? productIndexId,
-        ...createRefetchInput(index.state),
+        id: index.getState().productIndex.payload?.id ?? productIndexId,
+        ...createRefetchInput(index.getState()),
       }),
   });
   return {

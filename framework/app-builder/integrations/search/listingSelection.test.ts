@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { createSelectedRefinements, toggleRefinement } from './listingSelection';
 
 const refinements = [

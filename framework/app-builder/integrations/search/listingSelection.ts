@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import type { Refinement, SortOption } from './SearchImplementation';
 
 const replaceAt = <T>(list: readonly T[], index: number, item: T): readonly T[] =>

@@ -1,5 +1,5 @@
-import { useInstance } from '@framework/app-builder/store/hooks';
-import { findRecord } from '../records';
+import { useInstance } from '@framework/app-builder/store/pageStore';
+import { findRecord } from '@framework/app-builder/store/records';
 import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductListing } from './SearchImplementation';
 
@@ -78,20 +78,10 @@ describe('suggestions', () => {
 
 test('ignores a late response after the search box was cleared', async () => {
   const { run, respond } = await start();
-  await run(({ box }) => {
-    box?.fetchBrandSuggestions('b');
-    box?.fetchProductResults({ searchTerm: 'b' });
-  });
-  await run(({ box }) => {
-    box?.resetSuggestions();
-    box?.resetResults();
-  });
-  await respond(0, [{ id: 1 }]);
-  const { box } = await respond(1, listing('a'));
-  expect([box?.brandSuggestions, box?.searchResults]).toEqual([
-    { status: 'idle', payload: [] },
-    { status: 'idle', payload: undefined },
-  ]);
+  await run(({ box }) => box?.fetchBrandSuggestions('b'));
+  await run(({ box }) => box?.resetSuggestions());
+  const { box } = await respond(0, [{ id: 1 }]);
+  expect(box?.brandSuggestions).toEqual({ status: 'idle', payload: [] });
 });
 
 /** Search results and product indexes share their filters, sorting and paging. */

@@ -1,5 +1,4 @@
-import { createPageStore, type PageSources } from '@framework/app-builder/loader/createPageStore';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { createPageStore, type PageSources, PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
@@ -11,11 +10,10 @@ export async function renderDomainHook<T>(
 ) {
   const store = createPageStore({ [domainName]: instances });
   const wrapper = ({ children }: PropsWithChildren) => (
-    <StoreProvider store={store}>{children}</StoreProvider>
+    <PageStoreContext value={store}>{children}</PageStoreContext>
   );
   const { result } = await renderHook(useHook, { wrapper });
   return {
-    store,
     current: () => result.current,
     /** Runs a function on the hook's value, waits for the responses that are ready, and returns the new value. */
     async runAndWait(run: (value: T) => void): Promise<T> {

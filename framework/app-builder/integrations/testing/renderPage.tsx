@@ -1,6 +1,5 @@
-import { createPageStore, type PageSources } from '@framework/app-builder/loader/createPageStore';
-import { StoreProvider } from '@framework/app-builder/store/hooks';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createPageStore, type PageSources, PageStoreContext } from '@framework/app-builder/store/pageStore';
+import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 const responsesArrived = () => new Promise((resolve) => setTimeout(resolve));
@@ -12,11 +11,8 @@ export async function renderPage(
   page: ReactNode,
 ) {
   const store = createPageStore({ [domainName]: instances });
-  const { rerender } = await render(<StoreProvider store={store} />);
-  await act(async () => {
-    await rerender(<StoreProvider store={store}>{page}</StoreProvider>);
-    await responsesArrived();
-  });
+  await renderAsync(<PageStoreContext value={store}>{page}</PageStoreContext>);
+  await act(responsesArrived);
 }
 
 /** Presses the first button with a name, or the one at a position, and waits for the responses that are ready. */
@@ -28,5 +24,5 @@ export const pressButton = (name: string, position = 0) =>
 
 /** Wraps a zone of the first version, whose source has the id "shop". */
 export const withSource = (shop: unknown, zone: ReactNode) => (
-  <StoreProvider store={createPageStore({ legacy: { shop } })}>{zone}</StoreProvider>
+  <PageStoreContext value={createPageStore({ legacy: { shop } })}>{zone}</PageStoreContext>
 );

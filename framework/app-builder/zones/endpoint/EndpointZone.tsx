@@ -14,10 +14,9 @@ function BaseEndpointZone({
   method,
   requestOn,
   url,
-  useProxy,
   ...view
 }: CommonProps & EndpointSettings) {
-  const state = useEndpoint({ body, contentType, headers, method, requestOn, url, useProxy });
+  const state = useEndpoint({ body, contentType, headers, method, requestOn, url });
   const { loadingState } = state;
   return (
     <View {...view}>
@@ -29,7 +28,6 @@ function BaseEndpointZone({
 }
 
 export const EndpointZone = bindComponent(BaseEndpointZone, {
-  useProxy: 'boolean',
   contentType: 'text',
   method: 'text',
   requestOn: 'text',

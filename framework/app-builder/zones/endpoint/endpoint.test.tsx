@@ -8,10 +8,9 @@ import { reconnect } from '@framework/app-builder/integrations/testing/responses
 import { bind } from '@framework/app-builder/testing/bind';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
-import { TKNetwork } from '@framework/ui-kit/network';
-import { APP_INTERCEPTOR } from '@framework/ui-kit/network/appInterceptors';
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import axios, { type InternalAxiosRequestConfig } from 'axios';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
 import { requestEndpoint } from './requestEndpoint';
@@ -33,7 +32,7 @@ const server = serve(async (request, response) => {
   const count = received.length;
   await responseDelay;
   response.writeHead(url === '/broken' ? 500 : 200, { 'content-type': 'application/json' });
-  response.end(JSON.stringify({ count }));
+  response.end(url === '/login' && count === 1 ? '<html>' : JSON.stringify({ count }));
 });
 
 const Zone = (props: ComponentProps<typeof EndpointZone>) => (
@@ -80,11 +79,9 @@ test('a response is cached for five minutes, without any data of its request', a
 });
 
 test('does not cache the error page of a gateway', async () => {
-  const network = new TKNetwork({ adapter: async (config) => ({ ...response, config }) });
-  const response = { data: '<html>', headers: {}, status: 200, statusText: '' };
   const request = { contentType: 'json', method: 'GET', url: `${server.url}/login` };
-  expect(await requestEndpoint(network, request)).toEqual({ ok: '<html>' });
-  expect(await requestEndpoint(new TKNetwork(), request)).toEqual({ ok: { count: 1 } });
+  expect(await requestEndpoint(request)).toEqual({ ok: '<html>' });
+  expect(await requestEndpoint(request)).toEqual({ ok: { count: 2 } });
 });
 
 test('removes the oldest cached responses when the storage limit is reached', async () => {
@@ -98,15 +95,13 @@ test('removes the oldest cached responses when the storage limit is reached', as
 });
 
 test('a request to an endpoint contains no cookies of the web views', async () => {
-  const requests: object[] = [];
-  TKNetwork.addAppInterceptor((request, next) => {
-    requests.push(request);
-    return next(request);
-  });
+  const { adapter } = axios.defaults;
+  const send = jest.fn((request: InternalAxiosRequestConfig) => axios.getAdapter(adapter)(request));
+  axios.defaults.adapter = send;
   await render(<Zone url={`${server.url}/anybody`} />);
   await findText('answer 1');
-  APP_INTERCEPTOR.values = [];
-  expect(requests).toEqual([expect.objectContaining({ withCredentials: false })]);
+  axios.defaults.adapter = adapter;
+  expect(send.mock.calls).toEqual([[expect.objectContaining({ withCredentials: false })]]);
 });
 
 test.each([

@@ -1,8 +1,11 @@
+import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { fail, ok, type Result } from '@framework/results/results';
-import type { TKNetwork } from '@framework/ui-kit/network';
+import { encodeForm } from '@framework/text/encodeForm';
 import { isAxiosError } from 'axios';
 import { findCachedResponse, prepareCaching } from './responseCache';
-import { type Body, stringifyBody } from './stringifyBody';
+
+type Body = Readonly<Record<string, unknown>>;
 
 /** A request that a page sends to an endpoint, which may be any URL. */
 export type EndpointRequest = {
@@ -19,27 +22,28 @@ const contentTypes = new Map([
   ['formData', 'application/x-www-form-urlencoded'],
 ]);
 
-async function fetchResponse(network: TKNetwork, request: EndpointRequest): Promise<unknown> {
-  const { body, contentType, headers, method, url } = request;
+/** Prepares a body for sending: an object for JSON, which the client serializes, and encoded text for a form. */
+export function stringifyBody(body: Body | undefined, contentType: string): Body | string | undefined {
+  if (contentType === 'json') return body;
+  return body && contentType === 'formData' ? encodeForm(body, outputToString) : undefined;
+}
+
+async function fetchResponse({ body, contentType, headers, method, url }: EndpointRequest): Promise<unknown> {
   const data = stringifyBody(body, contentType);
-  const send = async () => {
-    const response = await network.request({
-      data,
-      headers: { 'Content-Type': contentTypes.get(contentType), ...headers },
-      method,
-      url,
-    });
-    return response.data;
-  };
   // Any other request must reach the server each time.
-  if (data || method.toUpperCase() !== 'GET') return send();
-  const cached = await findCachedResponse(url);
+  const isCacheable = !data && method.toUpperCase() === 'GET';
+  const cached = isCacheable && (await findCachedResponse(url));
   if (cached) return cached.data;
-  const cache = prepareCaching(url);
-  const result = await send();
+  const cache = isCacheable ? prepareCaching(url) : undefined;
+  const response = await createHttpClient().request<unknown>({
+    data,
+    headers: { 'Content-Type': contentTypes.get(contentType), ...headers },
+    method,
+    url,
+  });
   // A text may be the error page of a gateway.
-  if (typeof result !== 'string') cache(result);
-  return result;
+  if (typeof response.data !== 'string') cache?.(response.data);
+  return response.data;
 }
 
 /**
@@ -53,12 +57,9 @@ function toPageError(error: unknown) {
 }
 
 /** Sends a request to an endpoint, and returns the body of the response. */
-export async function requestEndpoint(
-  network: TKNetwork,
-  request: EndpointRequest,
-): Promise<Result<unknown>> {
+export async function requestEndpoint(request: EndpointRequest): Promise<Result<unknown>> {
   try {
-    return ok(await fetchResponse(network, request));
+    return ok(await fetchResponse(request));
   } catch (error) {
     return fail(toPageError(error));
   }

@@ -1,10 +1,9 @@
 import { useParseDqlRecord } from '@framework/app-builder/dql/binding/useParseDqlRecord';
 import { useForm } from '@framework/app-builder/forms/form';
 import { useStableValue } from '@framework/app-builder/forms/useStableValue';
-import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { fail, isOk, type Result } from '@framework/results/results';
-import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useOnReconnect } from '../shared/useOnReconnect';
 import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
 
 export type EndpointSettings = Partial<EndpointRequest> & {
@@ -12,7 +11,6 @@ export type EndpointSettings = Partial<EndpointRequest> & {
    * "load" sends the request once, "update" whenever it changes, "submit" whenever the surrounding form is submitted.
    */
   requestOn?: string;
-  useProxy?: boolean;
 };
 
 type EndpointState =
@@ -28,10 +26,6 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
   const request = useStableValue({ body, contentType, headers, method, url });
-  const [network] = useState(() => {
-    const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
-    return new TKNetwork({ context });
-  });
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
   const newest = useRef<EndpointRequest>(undefined);
 
@@ -40,7 +34,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const sent = { ...request };
     newest.current = sent;
     setState({ loadingState: 'loading' });
-    const response = await requestEndpoint(network, sent);
+    const response = await requestEndpoint(sent);
     // Only the response to the newest request is shown.
     if (newest.current === sent) {
       setState(

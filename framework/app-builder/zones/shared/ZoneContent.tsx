@@ -1,8 +1,18 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import type { PropsWithChildren } from 'react';
-import { emptyArray } from './emptyArray';
-import { IterableContext } from './iterableContext';
+import { createContext, type PropsWithChildren, useContext } from 'react';
+
+/** The list of a zone without items. It is a constant, to avoid re-renders. */
+export const emptyArray: readonly never[] = [];
+
+/** The list that a zone provides to the repeaters inside. */
+export const IterableContext = createContext<readonly unknown[]>(emptyArray);
+
+/** Returns the list that a repeater renders: its own data, or else the nearest list that a zone provides. */
+export function useIterableContext(data?: unknown): readonly unknown[] {
+  const provided = useContext(IterableContext);
+  return Array.isArray(data) ? data : provided;
+}
 
 type Props = PropsWithChildren<{
   /** The tags by which expressions inside find the value. */

@@ -3,7 +3,7 @@ import { renderDomainHook } from '@framework/app-builder/integrations/testing/re
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { act, renderHook, screen } from '@testing-library/react-native';
-import { AccountZone } from '../account/accountZones';
+import { AccountZone } from '../accountZones';
 import { useDataSource } from './useDataSource';
 import { useFetched } from './useFetched';
 

@@ -1,7 +1,23 @@
-import { settle } from '@framework/app-builder/async/settle';
-import { isOk } from '@framework/results/results';
 import { useEffect, useState } from 'react';
 import { useOnReconnect } from './useOnReconnect';
+
+/** Runs a call, and passes on its response or error, unless the returned function is called first. */
+export function settle<R>(
+  call: () => R | Promise<R>,
+  onSuccess: (response: R) => void,
+  onFailure: (failure: unknown) => void,
+): () => void {
+  let isCanceled = false;
+  // The async function turns a synchronous error into a rejection.
+  const run = async () => call();
+  run().then(
+    (response) => isCanceled || onSuccess(response),
+    (failure) => isCanceled || onFailure(failure),
+  );
+  return () => {
+    isCanceled = true;
+  };
+}
 
 type SendRequest<T> = () => T | Promise<T>;
 
@@ -17,12 +33,14 @@ export function useFetched<T>(request: SendRequest<T> | undefined): Fetched<T> {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt sends the request again.
   useEffect(() => {
     if (!request) return;
-    return settle(request, (result) => {
-      if (isOk(result)) return setLast({ outcome: { status: 'success', data: result.ok }, request });
-      const { failure } = result;
-      console.error('A zone of a page could not fetch its data:', failure);
-      setLast({ outcome: { status: 'failure', failure, isRetrying: false }, request });
-    });
+    return settle(
+      request,
+      (data) => setLast({ outcome: { status: 'success', data }, request }),
+      (failure) => {
+        console.error('A zone of a page could not fetch its data:', failure);
+        setLast({ outcome: { status: 'failure', failure, isRetrying: false }, request });
+      },
+    );
   }, [attempt, request]);
 
   const outcome = last?.request === request ? last?.outcome : undefined;

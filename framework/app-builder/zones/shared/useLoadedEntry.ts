@@ -1,4 +1,4 @@
-import type { AsyncState, AsyncStatus } from '@framework/app-builder/async/asyncState';
+import type { AsyncState, AsyncStatus } from '@framework/app-builder/store/asyncState';
 import { useEffect, useEffectEvent } from 'react';
 import { useOnReconnect } from './useOnReconnect';
 

@@ -1,4 +1,4 @@
-import { BlockPage } from '../previews/BlockPage';
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 
 const inset = { paddingHorizontal: 16 };
 /** The styles of a dark button that takes the available width. */

@@ -1,7 +1,5 @@
-import { type CommonBlockProps, defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
-import { FULL_WIDTH } from '@framework/engagement/render/placement';
+import { type CommonBlockProps, defineBlock, getLabelProps } from '@framework/engagement/blocks/defineBlock';
+import { FULL_WIDTH, isInRow, SHRINK_FIRST } from '@framework/engagement/render/placement';
 import { eachOf, fieldsOf } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { type ComponentProps, memo } from 'react';
@@ -55,14 +53,8 @@ export const StackedButtons = defineBlock(
     buttonSpacing: readBoxStyle,
   },
   memo(function StackedButtons({ buttonSpacing, containerStyle, contents, ...record }) {
-    const { accessibilityLabel, accessibilityRole } = record;
     return (
-      <View
-        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        aria-label={accessibilityLabel}
-        role={accessibilityRole}
-        style={[styles.stack, containerStyle]}
-      >
+      <View {...getLabelProps(record)} style={[styles.stack, containerStyle]}>
         <View style={buttonSpacing}>
           <CTABlock {...contents?.topCTA} />
         </View>

@@ -1,10 +1,9 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
-import { growFromText } from '@framework/engagement/render/placement';
-import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { growFromText, isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/render/placement';
+import { useConditionalAction } from '@framework/engagement/render/presses';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';

@@ -6,8 +6,8 @@ import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { CachedImage } from '@platform/media/cachedImage';
 import { memo } from 'react';
-import { StyleSheet, TouchableHighlight, View } from 'react-native';
-import { ShareIcon } from './ShareIcon';
+import { type ColorValue, StyleSheet, TouchableHighlight, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 
 /** A button that opens the platform's share sheet. */
 export const ShareBlock = defineBlock(
@@ -63,3 +63,17 @@ const styles = StyleSheet.create({
   },
   icon: { height: 23, width: 19 },
 });
+
+/** The share icon, an arrow leaving a tray. It fills its parent. */
+export const ShareIcon = ({ color = '#000' }: { color?: ColorValue }) => (
+  <Svg height="100%" viewBox="0 0 19 23" width="100%">
+    <Path
+      d="M5.5 8.5H1V22H18V8.5H13.5M9.5 15V1.5M5.5 5.5L9.5 1.5L13.5 5.5"
+      fill="none"
+      stroke={color}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      strokeWidth={1.5}
+    />
+  </Svg>
+);

@@ -1,4 +1,4 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';

@@ -1,5 +1,5 @@
-import { BlockPage } from '../previews/BlockPage';
-import { scenery } from '../previews/scenery';
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
+import { scenery } from '@framework/engagement/blocks/previews/scenery';
 
 const createText = (text: string, color = '#1f2022') => ({
   private_type: 'Text',

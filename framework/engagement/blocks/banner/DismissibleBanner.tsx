@@ -1,20 +1,19 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
+import { Box, boxFields } from '@framework/engagement/blocks/layout/Container';
 import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
-import { reportPress, translate } from '@framework/engagement/feedHandlers';
+import { translate } from '@framework/engagement/feedHandlers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
 import { memo, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CloseIcon } from './CloseIcon';
+import Svg, { Circle, Path } from 'react-native-svg';
 
 const getKey = (id: string) => `DismissibleBanner_${id}`;
 
@@ -60,9 +59,7 @@ export const DismissibleBanner = defineBlock(
   memo(function DismissibleBanner(props) {
     const { activeOpacity, containerStyle, id: bannerId, items = [], link, tag } = props;
     const { dismiss, isVisible } = useDismissal(bannerId);
-    const { handleAction } = useContext(EngagementContext);
-    const post = usePostInfo();
-    const { contentType, id, name } = post;
+    const { handleAction, post } = useContext(EngagementContext);
     const isLink = typeof link === 'string';
     if (!isVisible) return null;
 
@@ -72,10 +69,6 @@ export const DismissibleBanner = defineBlock(
     );
     const follow = () =>
       handleAction?.({ ...post, type: 'deep-link', value: link, tag, componentId: props.cid });
-    const close = () => {
-      reportPress('dismiss-banner', { title: name, id, tag, contentType }, link);
-      dismiss();
-    };
     const { marginRight, marginTop } = containerStyle ?? {};
     return (
       <View style={MAX_PARENT_WIDTH}>
@@ -90,7 +83,7 @@ export const DismissibleBanner = defineBlock(
           accessibilityLabel={translate('close')}
           accessibilityRole="button"
           activeOpacity={(!isLink && activeOpacity) || 1}
-          onPress={close}
+          onPress={dismiss}
           style={[styles.close, { marginRight, marginTop }]}
         >
           <CloseIcon isDark={props.iconColor === 'dark'} />
@@ -102,3 +95,17 @@ export const DismissibleBanner = defineBlock(
 );
 
 const styles = StyleSheet.create({ close: { position: 'absolute', right: -5, top: -5, zIndex: 1 } });
+
+const DARK = '#1f2022';
+const LIGHT = '#fff';
+
+/** A close icon with a contrasting disc behind it, so that it is visible on any image. */
+export function CloseIcon({ isDark }: { isDark: boolean }) {
+  const [strokeColor, background] = isDark ? [DARK, LIGHT] : [LIGHT, DARK];
+  return (
+    <Svg aria-hidden height={60} viewBox="0 0 60 60" width={60}>
+      <Circle cx={30} cy={30} fill={background} fillOpacity={0.85} r={14} />
+      <Path d="M25 25L35 35M35 25L25 35" stroke={strokeColor} strokeLinecap="round" strokeWidth={1.5} />
+    </Svg>
+  );
+}

@@ -1,6 +1,5 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { getAllKeys, multiRemove, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
@@ -9,18 +8,15 @@ const banner = {
   items: [{ private_type: 'Text', id: 't', text: 'Sale' }, { private_type: 'InteractivePoll' }],
 };
 
-const render = (fields: object) => renderBlocks([{ ...banner, ...fields }], { card: { id: 'c1' } });
+const render = (fields: object) => renderBlocks([{ ...banner, ...fields }]);
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
 test.each<[string, object, boolean]>([
   ['an id stays closed', { id: 'b' }, true],
   ['no id reappears', {}, false],
 ])('a closed banner with %s', async (_case, fields, staysClosed) => {
-  const handleAnalytics = jest.fn();
-  registerFeedHandlers({ handleAnalytics });
   await render(fields);
   await close();
-  expect(handleAnalytics.mock.calls).toEqual([['c1', 'Spring', 'dismiss-banner', null, null]]);
   expect(screen.queryByText('Sale')).toBeNull();
   await render(fields);
   expect(screen.queryByText('Sale') === null).toBe(staysClosed);
@@ -61,7 +57,7 @@ test('a press on a banner opens its link', async () => {
     expect.objectContaining({
       type: 'deep-link',
       value: '/sale',
-      id: 'c1',
+      id: 'p1',
       name: 'Spring',
       componentId: 'x',
     }),

@@ -1,6 +1,6 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
+import { scenery } from '@framework/engagement/blocks/previews/scenery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
-import { scenery } from '../previews/scenery';
 
 const inset = { marginLeft: 16, marginRight: 16 };
 const title = { fontSize: 20, fontWeight: '600', lineHeight: 26 };

@@ -1,10 +1,10 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { CardContext } from '@framework/engagement/render/contexts';
+import { cardFields, useCard } from '@framework/engagement/render/presses';
 import { readBoolean } from '@framework/guards/readers';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { cardFields, useCard } from './useCard';
 
 /** A card: blocks that represent a post, and open it when pressed. */
 export const Card = defineBlock(

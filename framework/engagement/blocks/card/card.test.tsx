@@ -1,4 +1,4 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -17,7 +17,6 @@ const content = {
 async function press(private_type: string, fields: object) {
   const handleShowStory = jest.fn();
   const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...content, ...fields }], {
-    card: { id: 'p1', name: 'Linen' },
     context: { handleShowStory },
   });
   fireEvent.press(screen.getByText('Go'));

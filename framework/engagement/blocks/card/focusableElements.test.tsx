@@ -1,13 +1,13 @@
 import { readdirSync } from 'node:fs';
+import { userPreferencesService } from '@framework/engagement/blocks/dashboard/itemStatuses';
+import { RenderSampleContext } from '@framework/engagement/blocks/previews/BlockPage';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { userPreferencesService } from '@framework/engagement/services';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { RenderSampleContext } from '../previews/BlockPage';
-import { defaultBlockComponents } from '../registry';
 
-jest.spyOn(userPreferencesService, 'getUserPreferences').mockResolvedValue([]);
+jest.spyOn(userPreferencesService, 'getUserPreferences').mockResolvedValue(new Map());
 
 const folder = `${__dirname}/..`;
 const pages = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((file) =>

@@ -1,11 +1,11 @@
 import { CarouselContext } from '@framework/engagement/render/contexts';
+import { getSideInsets, toNumber } from '@framework/engagement/render/insets';
+import { PageIndicator } from '@framework/ui-kit/PageIndicator';
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CarouselEngine } from './CarouselEngine';
-import { CarouselPagination } from './CarouselPagination';
-import type { CarouselRecord } from './CarouselRecord';
-import type { SlideSize } from './slides';
-import { useSlideSize } from './useAvailableWidth';
+import type { CarouselRecord, DotsRecord } from './CarouselRecord';
+import { type SlideSize, useSlideSize } from './slides';
 
 type Props<T> = {
   record: CarouselRecord;
@@ -55,5 +55,54 @@ export function BlockCarousel<T>(props: Props<T>) {
         </View>
       </View>
     </CarouselContext>
+  );
+}
+
+type PaginationProps = {
+  /** The active slide, counted from 1. */
+  currentItem: number;
+  count: number;
+  pagination?: DotsRecord;
+  /** The carousel's style. The dots are centered on its full width, insets included. */
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The default opacity of inactive dots. */
+const INACTIVE_OPACITY = 0.5;
+
+/** A dot for each slide, below the slides or on top of them. */
+function CarouselPagination({ currentItem, containerStyle, count, pagination }: PaginationProps) {
+  if (!pagination || count === 0) return null;
+  const { dotColor, inactiveDotColor = dotColor, inactiveDotOpacity, inactiveDotScale } = pagination;
+  const size = toNumber(pagination.dotSize);
+  const offset = toNumber(pagination.positionOffset);
+  const { left, right } = getSideInsets(StyleSheet.flatten(containerStyle));
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={{
+        marginLeft: -left,
+        marginRight: -right,
+        marginTop: pagination.position === 'default' ? offset : -size - offset,
+        padding: 10,
+      }}
+    >
+      <PageIndicator
+        currentIndex={currentItem - 1}
+        dotActiveStyle={{ backgroundColor: dotColor, opacity: 1, transform: [{ scale: 1 }] }}
+        dotStyle={{
+          backgroundColor: inactiveDotColor,
+          borderRadius: Math.round(size / 2),
+          height: size,
+          margin: 0,
+          marginHorizontal: toNumber(pagination.dotSpacing),
+          opacity: toNumber(inactiveDotOpacity ?? INACTIVE_OPACITY),
+          transform: [{ scale: toNumber(inactiveDotScale ?? 1) }],
+          width: size,
+        }}
+        itemsCount={count}
+      />
+    </View>
   );
 }

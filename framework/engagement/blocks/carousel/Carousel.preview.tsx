@@ -1,6 +1,6 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
+import { scenery } from '@framework/engagement/blocks/previews/scenery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
-import { scenery } from '../previews/scenery';
 
 const backgrounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e0d3d7'];
 const names = ['Linen shirt', 'Wool coat with a hood that can be taken off', 'Tee', 'シルクドレス'];

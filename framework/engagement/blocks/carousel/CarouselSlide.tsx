@@ -1,14 +1,60 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
-import { link, videoField } from '@framework/engagement/blocks/fields';
-import type { EngagementBlock } from '@framework/engagement/records';
+import { blocks, link, videoField } from '@framework/engagement/blocks/fields';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import type { ContentRecord, EngagementBlock } from '@framework/engagement/records';
 import { PressContext, type VideoLink } from '@framework/engagement/render/contexts';
-import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
-import { fieldsOf, readText } from '@framework/guards/readers';
+import { toNumber } from '@framework/engagement/render/insets';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/presses';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
+import { fieldsOf, type Read, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { use } from 'react';
-import { StyleSheet } from 'react-native';
-import { renderSlide } from './renderSlide';
-import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
+import { StyleSheet, View } from 'react-native';
+
+/** A text that links to more. Only a literal `true` enables it. */
+export const viewMore = fieldsOf({
+  ...TextBlock.read.fields,
+  enabled: (value): boolean => value === true,
+});
+
+/** Returns the slides of a carousel, with the "view more" text as the last one if enabled. */
+export function addViewMoreSlide(slides: readonly EngagementBlock[], more?: Read<typeof viewMore>) {
+  if (!more?.enabled) return slides;
+  const containerStyle = {
+    alignItems: 'center',
+    // The same shape as the first slide's image.
+    aspectRatio: toNumber(slides[0]?.ratio) || 1,
+    justifyContent: 'center',
+  };
+  return [...slides, { private_type: 'Text', containerStyle, ...more }];
+}
+
+/** Renders a block of any type in a slide. The props in `blockProps` reach that block, but not the blocks inside it. */
+export const renderSlide = (block: EngagementBlock, blockProps: ContentRecord, key?: number) =>
+  renderBlock(defaultBlockComponents, block, (rendered) => (rendered === block ? blockProps : {}), key);
+
+const textBelow = fieldsOf({
+  enabled: readBoolean,
+  options: fieldsOf({ padding: readNumber, backgroundColor: readText }),
+  items: blocks,
+});
+
+type TextBelowRecord = Read<typeof textBelow>;
+
+export const hasTextBelow = ({ enabled, items = [] }: TextBelowRecord = {}): boolean =>
+  Boolean(enabled) && items.length > 0;
+
+/** The blocks below a slide's main block. */
+export const TextBelow = ({
+  blockProps,
+  items = [],
+  options,
+}: TextBelowRecord & { blockProps: ContentRecord }) => (
+  <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
+    {items.map((block, index) => renderSlide(block, blockProps, index))}
+  </View>
+);
 
 /** The text below a slide's block, and the target that a press on it opens. */
 export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: readText });

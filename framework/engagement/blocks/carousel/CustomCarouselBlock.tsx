@@ -2,7 +2,6 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
@@ -19,14 +18,14 @@ export const customCarouselBlocks = onlyBlocks(
 /** A carousel of text and images. */
 export const CustomCarouselBlock = defineBlock(
   { ...carouselFields, items: blocks },
-  memo(function CustomCarouselBlock({ items, ...record }) {
+  memo(function CustomCarouselBlock({ items = [], ...record }) {
     return (
       <BlockCarousel
         record={record}
         renderSlide={(block, _index, { slideWidth }) =>
           renderBlock(customCarouselBlocks, block, (_, fields) => ({ parentWidth: slideWidth, ...fields }))
         }
-        slides={filterObjects(items)}
+        slides={items}
       />
     );
   }),

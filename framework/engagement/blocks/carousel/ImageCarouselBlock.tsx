@@ -1,11 +1,8 @@
-import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { ImageItem, imageItem } from '@framework/engagement/blocks/image/ImageItem';
-import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { defineBlock, getLabelProps } from '@framework/engagement/blocks/defineBlock';
+import { ImageItem, imageItem, itemTextStyles } from '@framework/engagement/blocks/image/ImageItem';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
-import type { ReadFields } from '@framework/guards/readers';
-import { eachOf, readBoolean } from '@framework/guards/readers';
+import { eachOf, type ReadFields, readBoolean } from '@framework/guards/readers';
 import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
@@ -25,19 +22,14 @@ export const ImageCarouselBlock = defineBlock(
     pageCounter: readBoolean,
   },
   memo(function ImageCarouselBlock(record) {
-    const { accessibilityLabel, accessibilityRole, cid, items = [], options = {}, reportsClicks } = record;
+    const { cid, items = [], options = {}, reportsClicks } = record;
     const textStyles = {
       additionalStyle: record.additionalStyle,
       headerStyle: record.headerStyle,
       textStyle: record.textStyle,
     };
     return (
-      <View
-        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        aria-label={accessibilityLabel}
-        role={accessibilityRole}
-        style={MAX_PARENT_WIDTH}
-      >
+      <View {...getLabelProps(record)} style={MAX_PARENT_WIDTH}>
         <BlockCarousel
           record={record}
           renderSlide={(item) => (

@@ -1,17 +1,15 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
-import { CarouselSlide } from './CarouselSlide';
-import { addViewMoreSlide, viewMore } from './viewMore';
+import { addViewMoreSlide, CarouselSlide, viewMore } from './CarouselSlide';
 
 /** A carousel that can stop between slides. */
 export const ImageCarouselV2 = defineBlock(
   { ...carouselFields, items: blocks, viewMore },
   memo(function ImageCarouselV2(record) {
-    const { fixedRatio, items, viewMore } = record;
+    const { fixedRatio, items = [], viewMore } = record;
     return (
       <BlockCarousel
         hasFreeScroll
@@ -20,7 +18,7 @@ export const ImageCarouselV2 = defineBlock(
           <CarouselSlide fixedRatio={Boolean(fixedRatio)} index={index} item={item} width={slideWidth} />
         )}
         slides={addViewMoreSlide(items, viewMore)}
-        totalItems={filterObjects(items).length}
+        totalItems={items.length}
       />
     );
   }),

@@ -1,13 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
-import { readSlide } from './CarouselSlide';
-import { renderSlide } from './renderSlide';
-import { hasTextBelow, TextBelow } from './TextBelow';
+import { hasTextBelow, readSlide, renderSlide, TextBelow } from './CarouselSlide';
 
 const PER_COLUMN = 2;
 
@@ -20,7 +17,7 @@ const toColumns = <T,>(items: readonly T[]): (readonly T[])[] =>
 /** A carousel whose slides are stacked in columns of two. */
 export const StackedImageCarousel = defineBlock(
   { ...carouselFields, items: blocks },
-  memo(function StackedImageCarousel({ items, reportsClicks, ...record }) {
+  memo(function StackedImageCarousel({ items = [], reportsClicks, ...record }) {
     return (
       <BlockCarousel
         record={record}
@@ -43,7 +40,7 @@ export const StackedImageCarousel = defineBlock(
             </View>
           );
         }}
-        slides={toColumns(filterObjects(items))}
+        slides={toColumns(items)}
       />
     );
   }),

@@ -1,9 +1,9 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { VideoModal } from '@framework/engagement/blocks/video/VideoCarousel';
 import * as screenReader from '@platform/device/screenReader';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
-import { VideoModal } from '../video/VideoModal';
 import { ImageCarouselBlock } from './ImageCarouselBlock';
 import { getSlideSize, layOutRow } from './slides';
 

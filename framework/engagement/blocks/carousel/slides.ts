@@ -1,6 +1,9 @@
 import { getHorizontalInsets, getSideInsets, toNumber } from '@framework/engagement/render/insets';
+import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
-import { StyleSheet } from 'react-native';
+import { measureSize } from '@platform/layout/measureSize';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import type { CarouselRecord } from './CarouselRecord';
 
 /** The width of a carousel and its slides. `overhang` is how far slides remain visible beyond its edges. */
@@ -88,3 +91,21 @@ export function layOutRow(row: Row): RowLayout {
 /** Returns the index of the slide at a position in the row, which may contain a clone. */
 export const getSlideIndex = (position: number, count: number, cloneCount: number): number =>
   (((position - cloneCount) % count) + count) % count;
+
+/** Measures the width available to the view with `viewProps`. `availableWidth` is undefined until layout. */
+export function useAvailableWidth() {
+  const [availableWidth, setAvailableWidth] = useState<number>();
+  const ref = useRef<View>(null);
+  useLayoutEffect(() => {
+    if (ref.current) measureSize(ref.current, setAvailableWidth);
+  }, []);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setAvailableWidth(nativeEvent.layout.width);
+  return { viewProps: { onLayout, ref, style: FULL_WIDTH }, availableWidth };
+}
+
+/** Returns the size of a carousel's slides. Spread `viewProps` on the carousel's parent. */
+export function useSlideSize(record: CarouselRecord) {
+  const { width } = useWindowDimensions();
+  const { viewProps, availableWidth } = useAvailableWidth();
+  return { viewProps, size: getSlideSize(record, width, availableWidth) };
+}

@@ -1,5 +1,5 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
 
 const bold = { fontWeight: '600' };
 const image = sampleImage();

@@ -1,8 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
-import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import { userPreferencesService } from '@framework/engagement/services';
+import { useConditionalAction } from '@framework/engagement/render/presses';
 import { readText } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo, useContext } from 'react';
@@ -12,15 +11,16 @@ import { contents } from './contents';
 import { DashboardHeader } from './DashboardHeader';
 import { DashboardSection } from './DashboardSection';
 import type { ItemHandlers } from './ItemActions';
+import { useItemStatuses, userPreferencesService } from './itemStatuses';
 import { getDaysToGo, getProgress } from './progress';
-import { useItemStatuses } from './useItemStatuses';
 
 /** The only dashboard, named as in posts: three groups of things to plan before a date, and the shopper's progress. */
 export const DashboardOrv = defineBlock(
   {
     contents,
     containerStyle: readBoxStyle,
-    /** The color scheme: "quista", or else the default one. */ styleType: readText,
+    /** The color scheme: "quista", or else the default one. */
+    styleType: readText,
   },
   memo(function DashboardOrv(props) {
     const { cid, containerStyle, contents = {}, styleType } = props;

@@ -1,5 +1,5 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
-import { useAvailableWidth } from '@framework/engagement/blocks/carousel/useAvailableWidth';
+import { useAvailableWidth } from '@framework/engagement/blocks/carousel/slides';
 import { toNumber } from '@framework/engagement/render/insets';
 import { Text } from '@platform/media/text';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';

@@ -1,13 +1,15 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { emit } from '@framework/engagement/service/eventBus';
-import { userPreferencesService } from '@framework/engagement/services';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type DashboardItem, defaultLabels } from './contents';
-import { getItemLinks } from './itemLinks';
+import { getItemLinks } from './ItemActions';
+import { userPreferencesService } from './itemStatuses';
 import { getDaysToGo, getProgress, type Status } from './progress';
 
-const getUserPreferences = jest.spyOn(userPreferencesService, 'getUserPreferences').mockResolvedValue([]);
+const getUserPreferences = jest
+  .spyOn(userPreferencesService, 'getUserPreferences')
+  .mockResolvedValue(new Map());
 
 const plan = [{ item: { kind: 'hat' } }, { item: { kind: 'hat' } }, { item: { kind: 'coat' } }];
 const data = { size: 'S', plan, more: { first: 'true' } };
@@ -87,8 +89,7 @@ test.each<[Status, DashboardItem, string[]]>([
 });
 
 test('an item can be dismissed and restored', async () => {
-  getUserPreferences.mockResolvedValue([{ categoryId: 'hat', status: 3 }]);
-  const setReservationData = jest.spyOn(userPreferencesService, 'setReservationData');
+  getUserPreferences.mockResolvedValue(new Map([['hat', 'hidden']]));
   const setUserPreference = jest
     .spyOn(userPreferencesService, 'setUserPreference')
     .mockImplementation(async (id, choice) => emit('cardStateChanged', { id, choice }));
@@ -100,7 +101,7 @@ test('an item can be dismissed and restored', async () => {
     [{ private_type: 'DashboardOrv', contents: { first: { items } } }],
     { context: { dynamicData: { email: 'june@a.test' } } },
   );
-  expect(setReservationData).toHaveBeenCalledWith('june@a.test_');
+  expect(userPreferencesService.reservationId).toBe('june@a.test_');
   expect(screen.getByText('1 of 2')).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: 'Not for me' }));
   expect(handleAction).toHaveBeenCalledWith(

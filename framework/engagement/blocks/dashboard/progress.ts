@@ -4,11 +4,9 @@ import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
 /** A dashboard item's states: "external" is completed elsewhere, "hidden" dismissed. The service sends the index. */
-const statuses = ['open', 'done', 'external', 'hidden'] as const;
+export const statuses = ['open', 'done', 'external', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
-
-export const toStatus = (index: unknown): Status => statuses[Number(index)] ?? 'open';
 
 /** The statuses that the shopper has chosen, by item identifier. */
 export type StatusById = ReadonlyMap<string | undefined, Status>;

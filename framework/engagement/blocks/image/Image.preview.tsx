@@ -1,6 +1,6 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
+import { scenery } from '@framework/engagement/blocks/previews/scenery';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
-import { scenery } from '../previews/scenery';
 
 const source = sampleImage();
 const sides = { paddingLeft: 16, paddingRight: 16 };

@@ -1,16 +1,17 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField, resizeMode } from '@framework/engagement/blocks/fields';
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
-import { readNumber, readText } from '@framework/guards/readers';
+import { useConditionalAction } from '@framework/engagement/render/presses';
+import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readBoxStyle, readImageStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CachedImage } from './CachedImage';
 import { fillFrame, ImageFrame } from './ImageFrame';
 import { getImageStyle, shrinkInRow, sizingFields, useImageSize } from './imageSize';
-import { useZoom } from './useZoom';
+import { SizedImage } from './SizedImage';
+import { useZoom } from './useItemPress';
 
 /** An image of the feed. */
 export const ImageBlock = defineBlock(
@@ -58,7 +59,7 @@ export const ImageBlock = defineBlock(
           style={[styles.block, shrinkInRow(record), containerStyle]}
         >
           <ImageFrame style={frame}>
-            <CachedImage
+            <SizedImage
               accessibilityLabel={label}
               // Read as part of the pressable's label, not focusable itself.
               accessible={false}
@@ -74,3 +75,30 @@ export const ImageBlock = defineBlock(
 );
 
 const styles = StyleSheet.create({ block: { maxWidth: '100%' } });
+
+/** An image with a text below it. */
+export const ImageWithTextBlock = defineBlock(
+  { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }) },
+  memo(function ImageWithTextBlock({
+    accessibilityLabel,
+    accessibilityRole,
+    cardContainerStyle,
+    containerStyle,
+    contents,
+    parentWidth,
+  }) {
+    return (
+      <View style={containerStyle}>
+        <ImageBlock
+          accessibilityLabel={accessibilityLabel}
+          accessibilityRole={accessibilityRole}
+          parentWidth={parentWidth}
+          {...contents?.Image}
+          cardContainerStyle={cardContainerStyle}
+          outerContainerStyle={containerStyle}
+        />
+        <TextBlock {...contents?.Text} />
+      </View>
+    );
+  }),
+);

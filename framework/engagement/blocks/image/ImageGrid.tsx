@@ -1,13 +1,11 @@
-import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { defineBlock, getLabelProps } from '@framework/engagement/blocks/defineBlock';
 import { Columns } from '@framework/engagement/blocks/layout/Columns';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { eachOf, fieldsOf, ignored, readNumber } from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { ImageItem, imageItem, imageItemOptions } from './ImageItem';
-import { itemTextStyles } from './ItemTexts';
+import { ImageItem, imageItem, imageItemOptions, itemTextStyles } from './ImageItem';
 
 /** Images with text, in columns. */
 export const ImageGrid = defineBlock(
@@ -24,16 +22,12 @@ export const ImageGrid = defineBlock(
     containerStyle: readBoxStyle,
   },
   memo(function ImageGrid(props) {
-    const { accessibilityLabel, accessibilityRole, cid, containerStyle, items = [], options = {} } = props;
+    const { cid, containerStyle, items = [], options = {} } = props;
     const { width: windowWidth } = useWindowDimensions();
     const insets = getHorizontalInsets(containerStyle, props.cardContainerStyle);
     return (
       <View style={containerStyle}>
-        <View
-          accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-          aria-label={accessibilityLabel}
-          role={accessibilityRole}
-        >
+        <View {...getLabelProps(props)}>
           <Columns
             items={items}
             renderCell={(item) => (

@@ -9,12 +9,46 @@ import {
   readNumber,
   readText,
 } from '@framework/guards/readers';
-import { readBoxStyle } from '@framework/guards/viewProps';
+import { readBoxStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { type ItemTextStyles, ItemTexts, itemTexts } from './ItemTexts';
+import { Text } from '@platform/media/text';
+import { StyleSheet, type TextStyle, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SizedImage } from './SizedImage';
 import { useItemPress } from './useItemPress';
+
+const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
+
+const line = fieldsOf({ value: readText });
+
+/** The text of an image in a grid or carousel. */
+const itemTexts = { eyebrow: line, header: line, text: line, additional: line };
+
+export const itemTextStyles = {
+  eyebrowStyle: readTextStyle,
+  headerStyle: readTextStyle,
+  textStyle: readTextStyle,
+  additionalStyle: readTextStyle,
+};
+
+type ItemTextStyles = ReadFields<typeof itemTextStyles>;
+
+type ItemTextsProps = {
+  item: ReadFields<typeof itemTexts>;
+  textStyles: ItemTextStyles;
+  textAlign?: TextStyle['textAlign'];
+};
+
+const ItemTexts = ({ item, textStyles, textAlign }: ItemTextsProps) =>
+  LINES.map((line) => {
+    const content = item[line]?.value;
+    return (
+      content && (
+        <Text key={line} style={[styles.text, { textAlign }, textStyles[`${line}Style`]]}>
+          {content}
+        </Text>
+      )
+    );
+  });
 
 /** An image of a grid or carousel. */
 export const imageItem = fieldsOf({
@@ -94,4 +128,5 @@ export function ImageItem({ item, textStyles, options, style, textsStyle, ...own
 const styles = StyleSheet.create({
   item: { overflow: 'hidden' },
   image: { flex: 1 },
+  text: { color: '#000' },
 });

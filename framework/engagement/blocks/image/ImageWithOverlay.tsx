@@ -1,16 +1,15 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import type { Read } from '@framework/guards/readers';
-import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
+import { fieldsOf, type Read, readNumber, readText } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { useInertUnless } from '@platform/controls/useInertUnless';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BackgroundImage } from './BackgroundImage';
 import { ImageBlock } from './ImageBlock';
 import { fillFrame, ImageFrame } from './ImageFrame';
 import { getImageStyle, shrinkInRow, useImageSize } from './imageSize';
+import { BackgroundImage } from './SizedImage';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 

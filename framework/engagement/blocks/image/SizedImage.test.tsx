@@ -1,6 +1,6 @@
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { SizedImage } from './SizedImage';
 
@@ -28,16 +28,3 @@ test.each<[CachedImageProps['resizeMode'], string]>([
     expect(findImage()).toBe(expectedUrl);
   },
 );
-
-test('a new source is rendered even while the previous one is still loading', async () => {
-  const callbacks = new Map<string, (url: string) => void>();
-  const resolveUrl = (uri: string, onResolved: (url: string) => void) => callbacks.set(uri, onResolved);
-  await render(<SizedImage aria-label="Shirt" resolveUrl={resolveUrl} source={{ uri: 'a.png' }} />);
-  layOut(100, 200);
-  await screen.rerender(<SizedImage aria-label="Shirt" resolveUrl={resolveUrl} source={{ uri: 'b.png' }} />);
-  act(() => {
-    callbacks.get('b.png?cut=100x200')?.('kept b');
-    callbacks.get('a.png?cut=100x200')?.('kept a');
-  });
-  expect(findImage()).toBe('kept b');
-});

@@ -1,49 +1,44 @@
-import { useSizedImage } from '@framework/engagement/render/useSizedImage';
+import { feedHandlers } from '@framework/engagement/feedHandlers';
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
 
-export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
+const NO_SIZE = { height: 0, width: 0 };
 
-type Props = SizedImageProps & {
-  /** Resolves the URL to render an image from, and passes it to `onResolved`. Defaults to the image's own URL. */
-  resolveUrl?: (uri: string, onResolved: (url: string) => void) => void;
-  /** Called when the URL from `resolveUrl` can't be rendered. The image then falls back to its own URL. */
-  onInvalidUrl?: (uri: string) => void;
-};
+/** Returns the URL of an image resized to its rendered size. Undefined until `onLayout` has reported the size. */
+export function useSizedImage(uri: string | undefined, resizeMode = 'cover') {
+  const [{ height, width }, setSize] = useState(NO_SIZE);
+  return {
+    url:
+      uri && height > 0 && width > 0
+        ? feedHandlers.resizeImage(uri, { height, isContained: resizeMode !== 'cover', width })
+        : undefined,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
+  };
+}
+
+type Props = Omit<CachedImageProps, 'onLayout' | 'source'> & { source?: { readonly uri?: string } };
 
 /** An image that is requested after layout, in the size in which it is rendered. */
-export function SizedImage({ onInvalidUrl, resolveUrl, source, ...rest }: Props) {
-  const uri = typeof source === 'object' ? source.uri : undefined;
-  const { url: sizedUrl, onLayout } = useSizedImage(uri, rest.resizeMode);
-  const [resolved, setResolved] = useResolvedImage(sizedUrl, resolveUrl);
-  const url = resolveUrl ? resolved?.url : sizedUrl;
-  if (typeof source !== 'object' || !uri) return <CachedImage {...rest} source={source} />;
-  return (
-    <CachedImage
-      {...rest}
-      onError={() => {
-        if (!resolved || resolved.url === resolved.uri) return;
-        onInvalidUrl?.(resolved.uri);
-        setResolved({ ...resolved, url: resolved.uri });
-      }}
-      onLayout={onLayout}
-      source={url ? { ...source, uri: url } : undefined}
-    />
-  );
+export function SizedImage({ source, ...props }: Props) {
+  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
+  return <CachedImage {...props} onLayout={onLayout} source={url ? { uri: url } : undefined} />;
 }
 
-type ResolvedImage = { uri: string; url: string };
+/** A background image with children on top of it. */
+export const BackgroundImage = ({
+  children,
+  resizeMode,
+  source,
+  style,
+  ...props
+}: ViewProps & Pick<Props, 'resizeMode' | 'source'>) => (
+  <View {...props} style={[styles.clipped, style]}>
+    <SizedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
+    {children}
+  </View>
+);
 
-/** Returns the resolved URL of an image. The previous one stays until the next is available. */
-function useResolvedImage(uri: string | undefined, resolveUrl: Props['resolveUrl']) {
-  const [resolved, setResolved] = useState<ResolvedImage>();
-  useEffect(() => {
-    let isCurrent = true;
-    if (uri) resolveUrl?.(uri, (url) => isCurrent && setResolved({ uri, url }));
-    return () => {
-      isCurrent = false;
-    };
-  }, [resolveUrl, uri]);
-  return [resolved, setResolved] as const;
-}
+// Clips the image to the rounded corners of the view.
+const styles = StyleSheet.create({ clipped: { overflow: 'hidden' } });

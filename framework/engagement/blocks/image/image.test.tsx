@@ -1,4 +1,4 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { getCellWidth } from '@framework/engagement/blocks/layout/Columns';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';

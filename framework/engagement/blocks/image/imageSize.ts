@@ -1,8 +1,12 @@
 import type { CommonBlockProps } from '@framework/engagement/blocks/defineBlock';
-import { isAsWideAsContent, isInRow, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
-import { toFlexAlignment } from '@framework/engagement/render/placement';
+import {
+  isAsWideAsContent,
+  isInRow,
+  SHRINK_FIRST,
+  toFlexAlignment,
+} from '@framework/engagement/render/placement';
 import { type ReadFields, readBoolean, readNumber, readText } from '@framework/guards/readers';
 import { useEffect, useEffectEvent } from 'react';
 import {

@@ -1,7 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { useQuestion } from './useQuestion';
+import type { useQuestion } from './useAnswer';
 
 /** The style of an answer or a like while it is being sent. */
 export const SENDING_STYLE = { opacity: 0.4 };

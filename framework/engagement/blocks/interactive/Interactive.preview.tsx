@@ -1,4 +1,4 @@
-import { BlockPage } from '../previews/BlockPage';
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 
 const questionData = {
   questionLabel: 'Which colour should come back?',

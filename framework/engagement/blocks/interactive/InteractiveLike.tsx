@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { IconButton, iconStyleFields } from './IconButton';
-import { useLike } from './useLike';
+import { useLike } from './useAnswer';
 
 /** A heart button to like something. */
 export const InteractiveLike = defineBlock(

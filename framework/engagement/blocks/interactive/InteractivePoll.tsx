@@ -6,7 +6,7 @@ import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answers } from './Answers';
-import { question, useQuestion } from './useQuestion';
+import { question, useQuestion } from './useAnswer';
 
 /** A question with its answers side by side. */
 export const InteractivePoll = defineBlock(

@@ -6,7 +6,7 @@ import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answers } from './Answers';
-import { question, useQuestion } from './useQuestion';
+import { question, useQuestion } from './useAnswer';
 
 /** A panel with a question and its answers, one below the other. */
 export const InteractiveQuiz = defineBlock(

@@ -1,13 +1,13 @@
-import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
+import { ShareIcon } from '@framework/engagement/blocks/action/ShareBlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { translate } from '@framework/engagement/feedHandlers';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { plausibleService } from '@framework/engagement/services';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { plausibleService } from '@framework/engagement/service/PlausibleService';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { Text } from '@platform/media/text';
-import { memo } from 'react';
+import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton, iconStyleFields } from './IconButton';
 
@@ -21,11 +21,11 @@ export const InteractiveShare = defineBlock(
   memo(function InteractiveShare(record) {
     const { accessibilityLabel, bgPadding, cid, feedType, sharedUrl } = record;
     const { reportsClicks, showLabel, styles: customStyles } = record;
-    const { id, name } = usePostInfo();
+    const { post } = useContext(EngagementContext);
     const share = () => {
       if (reportsClicks) {
-        const post = { cid, feedType, postId: id, postTitle: name };
-        plausibleService.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
+        const source = { cid, feedType, postId: post?.id, postTitle: post?.name };
+        plausibleService.trackClickEvent({ ...source, clickType: 'share-clicked', sharedUrl });
       }
       shareText('Share Message', { title: sharedUrl, url: sharedUrl }).catch(console.error);
     };

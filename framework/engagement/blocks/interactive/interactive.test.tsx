@@ -1,10 +1,10 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { clearContentCache } from '@framework/engagement/service/contentCache';
+import { engagementService } from '@framework/engagement/service/EngagementService';
 import { TarvikService } from '@framework/engagement/service/TarvikService';
-import { engagementService } from '@framework/engagement/services';
 import { setClockOffset } from '@framework/time/now';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as storage from '@platform/storage/storage';
@@ -35,7 +35,7 @@ async function renderBlock(block: EngagementBlock, isAccepted = true) {
   const setProfileAttributes = jest
     .spyOn(engagementService, 'setProfileAttributes')
     .mockResolvedValue(isAccepted);
-  const handleAttributeChange = jest.spyOn(TarvikService, 'userAttributes', 'set');
+  const handleAttributeChange = jest.spyOn(TarvikService, 'addAttributes');
   const { trackClickEvent } = await renderBlocks([block]);
   return { handleAttributeChange, setProfileAttributes, trackClickEvent };
 }

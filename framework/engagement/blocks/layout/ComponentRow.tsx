@@ -5,15 +5,22 @@ import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { hasOwnWidth } from '@framework/engagement/blocks/image/imageSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { FULL_WIDTH, growFromText, toFlexAlignment } from '@framework/engagement/render/placement';
+import {
+  canWrap,
+  FULL_WIDTH,
+  getNestedProps,
+  growFromText,
+  isInRow,
+  SHRINK_FIRST,
+  SHRINK_LAST,
+  toFlexAlignment,
+} from '@framework/engagement/render/placement';
 import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { fieldsOf, readBoolean, readText } from '@framework/guards/readers';
 import { readBoxStyle, resolveBorderRadius } from '@framework/guards/viewProps';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getNestedProps } from './nestedProps';
-import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from './shrinking';
 
 export const rowBlocks = onlyBlocks(
   'Text',

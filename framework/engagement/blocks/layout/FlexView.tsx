@@ -2,13 +2,18 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { FULL_WIDTH, MAX_PARENT_WIDTH, toFlexAlignment } from '@framework/engagement/render/placement';
+import {
+  FULL_WIDTH,
+  getNestedProps,
+  isInRow,
+  MAX_PARENT_WIDTH,
+  SHRINK_FIRST,
+  toFlexAlignment,
+} from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { fieldsOf, type Read, readNumber, readText } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getNestedProps } from './nestedProps';
-import { isInRow, SHRINK_FIRST } from './shrinking';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: readNumber, verticalAlignment: readText, horizontalAlignment: readText }),

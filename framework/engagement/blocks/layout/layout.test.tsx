@@ -1,8 +1,8 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { SHRINK_FIRST } from '@framework/engagement/render/placement';
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { SHRINK_FIRST } from './shrinking';
 
 const createText = (text: string, fields = {}) => ({ private_type: 'Text', text, ...fields });
 

@@ -1,11 +1,11 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { Text } from '@platform/media/text';
 import { createContext, type ReactNode, useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { defaultBlockComponents } from '../registry';
 
 type Props = {
   name: string;

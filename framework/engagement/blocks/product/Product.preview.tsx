@@ -1,6 +1,6 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
-import { BlockPage } from '../previews/BlockPage';
 import { ProductTile } from './ProductTile';
 
 const sides = { paddingLeft: 16, paddingRight: 16 };

@@ -1,13 +1,14 @@
-import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
+import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
+import { createBurstFilter } from '@framework/engagement/render/useActionHandler';
 import { type ReadFields, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
+import { showAlert } from '@platform/device/alert';
+import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 import { Text } from '@platform/media/text';
 import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 
 export const tileFields = {
@@ -18,7 +19,8 @@ export const tileFields = {
 };
 
 type Props = ReadFields<typeof tileFields> & {
-  /** Initially, only the id is known. */ product: BlockProduct;
+  /** Initially, only the id is known. */
+  product: BlockProduct;
 };
 
 export function ProductTile({ deepLinkUrl, priceStyle, product, titleStyle }: Props) {
@@ -35,7 +37,7 @@ export function ProductTile({ deepLinkUrl, priceStyle, product, titleStyle }: Pr
       onPress={open}
     >
       <View style={styles.image}>
-        {image && <CachedImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
+        {image && <SizedImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.name, titleStyle]}>
@@ -55,3 +57,17 @@ const styles = StyleSheet.create({
   price: { color: TEXT_COLOR, fontFamily: 'Arial-BoldMT', fontSize: 12, marginTop: 6 },
   texts: { minHeight: 65, paddingHorizontal: 16, paddingTop: 10 },
 });
+
+const showError = (problem: string): void =>
+  showAlert({ title: `An error occurred: ${problem}`, message: '', buttons: [{ label: 'OK' }] });
+
+/** Opens a product's URL. `closeStory` closes the story that contains the product, if the URL can be opened. */
+export async function openProduct(url: string, closeStory?: () => void): Promise<void> {
+  try {
+    if (!(await canOpenUrl(url))) return showError(`can't handle url ${url}`);
+    closeStory?.();
+    await openUrl(url);
+  } catch (error) {
+    showError(String(error));
+  }
+}

@@ -1,10 +1,12 @@
+import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, imageField } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
-import { EngagementContext } from '@framework/engagement/render/contexts';
+import type { Story } from '@framework/engagement/records';
+import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
+import { filterObjects } from '@framework/engagement/service/filterObjects';
 import { eachOf, fieldsOf, readText } from '@framework/guards/readers';
 import { readBoxStyle, readImageStyle, readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -23,8 +25,7 @@ const ingredient = fieldsOf({
 export const RecipeBlock = defineBlock(
   { items: eachOf(ingredient), containerStyle: readBoxStyle, textStyle: readTextStyle },
   memo(function RecipeBlock({ containerStyle, items = [], textStyle }) {
-    const { handleAction } = useContext(EngagementContext);
-    const post = usePostInfo();
+    const { handleAction, post } = useContext(EngagementContext);
     return (
       <View style={containerStyle}>
         {items.map(({ link, text, thumbnail }, index) => {
@@ -68,3 +69,35 @@ const styles = StyleSheet.create({
   thumbnail: { alignItems: 'center', marginRight: 7, paddingTop: 2, width: 20 },
   label: { fontSize: 13 },
 });
+
+/** Returns the product ids of a story's first ingredient list as URL parameters, or an empty string. */
+function getProductParameters(story?: Story): string {
+  const recipe = filterObjects(story?.private_blocks).find(
+    ({ private_type }) => private_type === 'RecipeList',
+  );
+  if (!recipe) return '';
+  const { items = [] } = RecipeBlock.read(recipe) ?? {};
+  const ids = items.flatMap(({ productId }) => (productId ? `id=${productId}` : []));
+  return ids.join('&');
+}
+
+const NO_CARD = {};
+
+/** A button that opens all products on the story's ingredient list. */
+export const ShopIngredientsBlock = defineBlock(
+  {
+    ...CTABlock.read.fields,
+    /** `value` is the start of the URL, followed by the ingredients' ids. */
+    actions: action,
+  },
+  memo(function ShopIngredientsBlock({ actions, ...rest }) {
+    const { story } = useContext(EngagementContext);
+    const value = actions?.value && actions.value + getProductParameters(story);
+    return (
+      // Omits the enclosing card's action, so that the button follows its own.
+      <CardContext value={NO_CARD}>
+        <CTABlock {...rest} actions={{ type: 'deep-link', value }} />
+      </CardContext>
+    );
+  }),
+);

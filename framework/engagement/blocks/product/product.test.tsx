@@ -1,4 +1,4 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { env } from '@framework/env/env';
 import { serve } from '@framework/http/testing/serve';
@@ -7,7 +7,7 @@ import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions, FlatList } from 'react-native';
-import { openProduct } from './openProduct';
+import { openProduct } from './ProductTile';
 
 connectApp();
 

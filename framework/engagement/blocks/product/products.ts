@@ -1,6 +1,7 @@
-import { isRetryableError, path } from '@framework/engagement/service/http';
+import { path } from '@framework/engagement/service/path';
 import { eachOf, fieldsOf, type ReadFields, readText } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
+import { isTransient } from '@framework/http/isTransient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -22,18 +23,18 @@ export const productsFields = {
 
 const client = createHttpClient();
 
-async function fetchProduct(productId: string, baseUrl: string, format: string): Promise<BlockProduct> {
+/** Returns a product, or an empty list if there is none. */
+async function fetchProduct(productId: string, baseUrl: string, format: string) {
   const url = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;
   const { data } = await client.get<unknown>(toLocalServiceUrl(url));
   const { galleryImageList, name, price } = readResponse(data) ?? {};
-  if (!galleryImageList) throw new Error(`There is no product "${productId}"`);
-  const galleryImage = galleryImageList.galleryImage?.find((image) => image.format === format);
-  return { productId, name, price: price?.formattedValue, image: galleryImage?.url };
+  const image = galleryImageList?.galleryImage?.find((galleryImage) => galleryImage.format === format);
+  return galleryImageList ? { productId, name, price: price?.formattedValue, image: image?.url } : [];
 }
 
 /**
  * Fetches a block's products once. While they are loading, only their ids are returned. Products that fail to load are
- * skipped, and retried if the service did not respond.
+ * skipped, and all are requested again if the service did not respond.
  */
 export function useProducts({
   baseUrl = '',
@@ -41,25 +42,16 @@ export function useProducts({
   items = [],
 }: ReadFields<typeof productsFields>) {
   const ids = items.flatMap(({ productId }) => productId || []);
-  /** In the order of `ids`. */
-  const [loadedProducts, setLoadedProducts] = useState<readonly (BlockProduct | undefined)[]>();
+  const [loaded, setLoaded] = useState<readonly BlockProduct[]>();
   const { loadNow } = useLoadWithRetry(async () => {
-    const responses = await Promise.allSettled(
-      ids.map((id, index) => loadedProducts?.[index] ?? fetchProduct(id, baseUrl, imageFormat)),
-    );
-    setLoadedProducts(
-      responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)),
-    );
-    const failed = responses.find(
-      (response) => response.status === 'rejected' && isRetryableError(response.reason),
-    );
-    return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
+    const responses = await Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat)));
+    setLoaded(responses.flatMap((response) => (response.status === 'fulfilled' ? response.value : [])));
+    const failure = responses
+      .flatMap((response) => (response.status === 'rejected' ? [response.reason] : []))
+      .find(isTransient);
+    return failure ? { failure } : 'done';
   });
   const load = useEffectEvent(loadNow);
   useEffect(() => void load(), []);
-  return {
-    isLoading: !loadedProducts,
-    products:
-      loadedProducts?.filter((product) => product !== undefined) ?? ids.map((productId) => ({ productId })),
-  };
+  return { isLoading: !loaded, products: loaded ?? ids.map((productId): BlockProduct => ({ productId })) };
 }

@@ -1,5 +1,4 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FULL_WIDTH } from '@framework/engagement/render/placement';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
@@ -13,7 +12,7 @@ export const DividerBlock = defineBlock(
   memo(function DividerBlock({ accessibilityLabel, accessibilityRole, containerStyle, options }) {
     return (
       <View
-        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+        accessible={Boolean(accessibilityLabel || accessibilityRole)}
         style={[containerStyle, FULL_WIDTH]}
       >
         <View

@@ -1,5 +1,5 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
 
 const inset = { paddingHorizontal: 16 };
 const title = { fontSize: 22, fontWeight: '600' };

@@ -1,19 +1,16 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/blocks/layout/shrinking';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
-import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
-import { plausibleService } from '@framework/engagement/services';
+import { canWrap, isInRow, SHRINK_FIRST, SHRINK_LAST } from '@framework/engagement/render/placement';
+import { plausibleService } from '@framework/engagement/service/PlausibleService';
 import { fieldsOf, readNumber, readText } from '@framework/guards/readers';
 import { readTextStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
-import { type ComponentProps, memo, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { FadingText } from './FadingText';
+import { type ComponentProps, memo, useContext, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, type TextProps, View } from 'react-native';
 
 const LAST_FADING_INDEX = 3;
 const DEFAULT_COLOR = { color: '#000' };
@@ -50,8 +47,7 @@ export const TextBlock = defineBlock(
     const follow = useTextLink(record);
     const { isLink } = useContext(CardContext);
     // Screen readers treat a link and its content as one element.
-    const isFocusable = (...args: Parameters<typeof isAccessible>) =>
-      !link && !isLink && isAccessible(...args);
+    const isFocusable = (description?: string) => !link && !isLink && Boolean(description);
     const TextComponent = animateIndex && animateIndex <= LAST_FADING_INDEX ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
     const shrinkStyle =
@@ -83,7 +79,7 @@ export const TextBlock = defineBlock(
     if (!link) {
       return (
         <View
-          accessible={isFocusable(accessibilityLabel, accessibilityRole)}
+          accessible={isFocusable(accessibilityLabel || accessibilityRole)}
           style={[shrinkStyle, containerStyle]}
         >
           {content}
@@ -112,15 +108,33 @@ function useTextLink({
   reportsClicks,
   tag,
 }: ComponentProps<typeof TextBlock>): () => void {
-  const { handleAction } = useContext(EngagementContext);
-  const post = usePostInfo();
+  const { handleAction, post } = useContext(EngagementContext);
   return () => {
     if (!handleAction) return;
     const type = 'deep-link';
     if (reportsClicks) {
-      const source = { postId: post.id, postTitle: post.name, componentTag: tag, feedType };
+      const source = { postId: post?.id, postTitle: post?.name, componentTag: tag, feedType };
       plausibleService.trackClickEvent({ ...source, clickType: type, componentId: cid });
     }
     handleAction({ ...post, type, value: link, tag, componentId: cid });
   };
+}
+
+const AnimatedText = Animated.createAnimatedComponent(Text);
+
+/** A text that fades in a moment after it is first rendered. */
+function FadingText({ style, ...props }: TextProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      delay: 250,
+      duration: 400,
+      easing: Easing.out(Easing.ease),
+      toValue: 1,
+      useNativeDriver: true,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+  return <AnimatedText {...props} style={[style, { opacity }]} />;
 }

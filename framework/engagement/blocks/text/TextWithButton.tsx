@@ -1,14 +1,15 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
+import { toNumber } from '@framework/engagement/render/insets';
 import {
+  FULL_WIDTH,
   isAsWideAsContent,
   isInRow,
+  MAX_PARENT_WIDTH,
   SHRINK_FIRST,
   SHRINK_LAST,
-} from '@framework/engagement/blocks/layout/shrinking';
-import { toNumber } from '@framework/engagement/render/insets';
-import { FULL_WIDTH, MAX_PARENT_WIDTH } from '@framework/engagement/render/placement';
+} from '@framework/engagement/render/placement';
 import { fieldsOf, readNumber } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -75,3 +76,20 @@ const styles = StyleSheet.create({
   text: { ...SHRINK_FIRST, alignItems: 'flex-start', minWidth: MIN_TEXT_WIDTH },
   wrapping: { alignContent: 'stretch', flexWrap: 'wrap' },
 });
+
+/** A text with a button below it and an optional short text above it. */
+export const TextBannerBlock = defineBlock(
+  {
+    contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
+  },
+  memo(function TextBannerBlock({ containerStyle, contents = {} }) {
+    const { CTA, Eyebrow, Text } = contents;
+    return (
+      <View style={containerStyle}>
+        {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
+        <TextBlock {...Text} />
+        <CTABlock {...CTA} />
+      </View>
+    );
+  }),
+);

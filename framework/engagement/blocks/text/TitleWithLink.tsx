@@ -1,9 +1,14 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsContent, SHRINK_FIRST } from '@framework/engagement/blocks/layout/shrinking';
-import { FULL_WIDTH, MAX_PARENT_WIDTH, REMAINING_WIDTH } from '@framework/engagement/render/placement';
-import { useConditionalAction, useHasTarget } from '@framework/engagement/render/useConditionalAction';
+import {
+  FULL_WIDTH,
+  isAsWideAsContent,
+  MAX_PARENT_WIDTH,
+  REMAINING_WIDTH,
+  SHRINK_FIRST,
+} from '@framework/engagement/render/placement';
+import { useConditionalAction, useHasTarget } from '@framework/engagement/render/presses';
 import { fieldsOf, readNumber } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen } from '@testing-library/react-native';
@@ -22,7 +22,7 @@ test.each<[string, object, string]>([
 });
 
 test('a press on a linked text opens its own link, not its card’s, and is tracked', async () => {
-  const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1' };
+  const card = { cardActions: { type: 'deep-link', value: '/card' } };
   const { handleAction, trackClickEvent } = await renderBlocks(
     [text({ link: '/shop', cid: 'x', tag: 't' })],
     { card },
@@ -31,14 +31,14 @@ test('a press on a linked text opens its own link, not its card’s, and is trac
   expect(handleAction).toHaveBeenCalledWith({
     type: 'deep-link',
     value: '/shop',
-    id: 'c1',
+    id: 'p1',
     name: 'Spring',
     tag: 't',
     contentType: 'feed',
     componentId: 'x',
   });
   expect(trackClickEvent).toHaveBeenCalledWith(
-    expect.objectContaining({ clickType: 'deep-link', postId: 'c1' }),
+    expect.objectContaining({ clickType: 'deep-link', postId: 'p1' }),
   );
 });
 

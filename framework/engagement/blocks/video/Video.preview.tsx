@@ -1,6 +1,6 @@
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { env } from '@framework/env/env';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
-import { BlockPage } from '../previews/BlockPage';
 
 const source = { src: `https://${env.engagement.imageHost}/files/lanterns.mp4`, ratio: 1.5 };
 const sides = { marginLeft: 16, marginRight: 16 };

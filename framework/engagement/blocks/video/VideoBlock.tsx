@@ -1,18 +1,53 @@
-import { defineBlock } from '@framework/engagement/blocks/defineBlock';
+import { defineBlock, getLabelProps } from '@framework/engagement/blocks/defineBlock';
 import { resizeMode } from '@framework/engagement/blocks/fields';
 import { fillFrame, ImageFrame } from '@framework/engagement/blocks/image/ImageFrame';
-import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
+import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { env } from '@framework/env/env';
-import { fieldsOf, oneOf, readBoolean, readText } from '@framework/guards/readers';
+import {
+  fieldsOf,
+  oneOf,
+  type ReadFields,
+  readBoolean,
+  readNumber,
+  readNumberOrText,
+  readText,
+} from '@framework/guards/readers';
 import { readBoxStyle } from '@framework/guards/viewProps';
 import { WebPage } from '@framework/web-page/WebPage';
 import { memo, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PlayButton } from './PlayButton';
 import { VideoPlayer } from './VideoPlayer';
-import { getVideoSize, sizingFields } from './videoSize';
 import { findVideoSource } from './videoUrl';
+
+type Size = { width: number; height: number };
+
+const sizingFields = {
+  /** In points, or a string in percent of the window. */
+  width: readNumberOrText,
+  height: readNumberOrText,
+  source: fieldsOf({ src: readText, ratio: readNumber }),
+};
+
+/** The default ratio of a video: portrait, as for phones. */
+const RATIO = 0.71111;
+
+const toPoints = (length: number | string | undefined, total: number): number | undefined =>
+  typeof length === 'string' ? (Number.parseFloat(length) * total) / 100 || undefined : length || undefined;
+
+/** Returns the size of a video. Insets reduce its width, but not its height. */
+export function getVideoSize(
+  { height, source, width }: ReadFields<typeof sizingFields>,
+  window: Size,
+  ...boxStyles: unknown[]
+): Size {
+  const fullWidth = toPoints(width, window.width) ?? window.width;
+  return {
+    height: toPoints(height, window.height) ?? fullWidth / (toNumber(source?.ratio) || RATIO),
+    width: fullWidth - getHorizontalInsets(...boxStyles),
+  };
+}
 
 /** A video: a file, or an embedded page of a third-party player. */
 export const VideoBlock = defineBlock(
@@ -38,8 +73,8 @@ export const VideoBlock = defineBlock(
     thirdPartyCookiesEnabled: readBoolean,
   },
   memo(function VideoBlock(record) {
-    const { accessibilityLabel, accessibilityRole, align, containerStyle, source } = record;
-    const { isCard = false } = useContext(CardContext);
+    const { align, containerStyle, source } = record;
+    const isPartOfCard = useContext(CardContext).handleStoryAction !== undefined;
     const window = useWindowDimensions();
     if (!source) return <View />;
     const video = findVideoSource(source.src ?? '');
@@ -54,12 +89,7 @@ export const VideoBlock = defineBlock(
     return (
       <View style={[styles.withinParent, containerStyle, { alignItems: align?.value }]}>
         <ImageFrame style={[styles.withinParent, { width: preferredWidth }]}>
-          <View
-            accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-            aria-label={accessibilityLabel}
-            role={accessibilityRole}
-            style={[record.style, { height }, fillFrame(ratio)]}
-          >
+          <View {...getLabelProps(record)} style={[record.style, { height }, fillFrame(ratio)]}>
             {video && 'page' in video && (
               <WebPage
                 url={video.page}
@@ -76,7 +106,7 @@ export const VideoBlock = defineBlock(
                 {...record}
                 url={video.file}
                 autoPlay={Boolean(record.autoPlay)}
-                isPartOfCard={isCard}
+                isPartOfCard={isPartOfCard}
               />
             )}
           </View>

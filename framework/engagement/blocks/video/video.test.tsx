@@ -1,13 +1,12 @@
-import '../registerBlocks';
+import '@framework/engagement/blocks/registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { WebPage } from '@framework/web-page/WebPage';
 import * as onScreen from '@platform/layout/onScreen';
 import { Video as Player } from '@platform/media/video';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { VideoBlock } from './VideoBlock';
+import { getVideoSize, VideoBlock } from './VideoBlock';
 import { VideoCarousel } from './VideoCarousel';
-import { getVideoSize } from './videoSize';
 import { findVideoSource } from './videoUrl';
 
 // Component tests have no window to show a web page in.

@@ -8,7 +8,7 @@ const players = new Map([
   ['facebook', (id: string) => `https://www.facebook.com/video/embed?video_id=${id}`],
 ]);
 
-export type VideoSource = { page: string } | { file: string };
+type VideoSource = { page: string } | { file: string };
 
 /**
  * Returns how a video is played: on the page of a third-party player, or as a file by the platform's player. Other URLs

@@ -1,4 +1,4 @@
-import { findRecord } from '@framework/app-builder/integrations/records';
+import { findRecord } from '@framework/app-builder/store/records';
 import {
   useAccountAddressesInstance,
   useAccountInstance,

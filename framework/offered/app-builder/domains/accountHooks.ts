@@ -1,5 +1,5 @@
-import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
+import type { AsyncStatus } from '@framework/app-builder/store/asyncState';
+import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
 import { useDomainStore, useInstances } from './store';
@@ -17,7 +17,7 @@ function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefine
   const store = useDomainStore();
   const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
-    const customer = findRecord(store.state.account, instanceId);
+    const customer = findRecord(store.getState().account, instanceId);
     if (customer?.source[kind] && customer[kind].status === expectedStatus) fetch();
   };
   const fetchFirst = useEffectEvent(() => fetchIf('idle'));

@@ -1,8 +1,11 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto, type Operation, operation } from '@framework/app-builder/async/operation';
-import { joinById } from '@framework/app-builder/integrations/records';
-import { field, type Stateful, update } from '@framework/app-builder/store/stateful';
-import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
+import {
+  type AsyncState,
+  loadInto,
+  type Operation,
+  operation,
+} from '@framework/app-builder/store/asyncState';
+import { field, type Stateful, update } from '@framework/app-builder/store/records';
+import { hasOperation } from '@framework/offered/app-builder/hasOperation';
 import type { CommerceAccount } from '@framework/offered/commerce-integration/account/CommerceAccount';
 import type { CommerceAddress } from '@framework/offered/commerce-integration/addresses/CommerceAddress';
 import type { CommerceOrder } from '@framework/offered/commerce-integration/orders/CommerceOrder';
@@ -14,6 +17,7 @@ import type {
   PaymentMethod,
   PaymentMethodsSource,
 } from './AccountImplementation';
+import { joinById } from './joinById';
 
 type Account = Partial<CommerceAccount> | undefined;
 type Identified = { readonly id: string };

@@ -1,6 +1,5 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto } from '@framework/app-builder/async/operation';
-import { field, type Stateful } from '@framework/app-builder/store/stateful';
+import { type AsyncState, loadInto } from '@framework/app-builder/store/asyncState';
+import { field, type Stateful } from '@framework/app-builder/store/records';
 
 /** The operations of a source that the analytics domain calls. A source may lack any of them. */
 type AnalyticsImplementation = {

@@ -1,7 +1,6 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto, operation } from '@framework/app-builder/async/operation';
-import { addRecord, joinById, type Records } from '@framework/app-builder/integrations/records';
-import { field, type Stateful } from '@framework/app-builder/store/stateful';
+import { type AsyncState, loadInto, operation } from '@framework/app-builder/store/asyncState';
+import { addRecord, field, type Records, type Stateful } from '@framework/app-builder/store/records';
+import { joinById } from './joinById';
 
 type ContentModel = { readonly id: string | number };
 

@@ -1,7 +1,5 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { loadInto } from '@framework/app-builder/async/operation';
-import { addRecord, type Records } from '@framework/app-builder/integrations/records';
-import { field, type Stateful } from '@framework/app-builder/store/stateful';
+import { type AsyncState, loadInto } from '@framework/app-builder/store/asyncState';
+import { addRecord, field, type Records, type Stateful } from '@framework/app-builder/store/records';
 import type { ReviewImplementation, ReviewInput, ReviewList, ReviewQuery } from './ReviewImplementation';
 
 type ListState = { readonly reviewListData: AsyncState<ReviewList | undefined> };

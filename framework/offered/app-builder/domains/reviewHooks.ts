@@ -1,4 +1,4 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/integrations/records';
+import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
 import { useInstances } from './store';
 
 export function useReviewInstance(instanceId?: OptionalId) {

@@ -1,5 +1,5 @@
 import { FilterList } from '@framework/offered/ui-kit/FilterList/FilterList';
-import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import { FilterListDrilldown } from '@framework/offered/ui-kit/FilterList/FilterListDrilldown';
 import { View } from 'react-native';
 import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';

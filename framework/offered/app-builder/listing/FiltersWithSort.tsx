@@ -1,11 +1,11 @@
-import type { FilterItem, SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
 import {
   FilterListDrilldown,
   type FilterListDrilldownProps,
-} from '@framework/ui-kit/FilterList/FilterListDrilldown';
-import type { Selection } from '@framework/ui-kit/FilterList/selection';
-import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+} from '@framework/offered/ui-kit/FilterList/FilterListDrilldown';
+import type { Selection } from '@framework/offered/ui-kit/FilterList/selection';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
+import type { FilterItem, SortingOption } from '@framework/shop-records/legacyRecords';
+import { SelectableRow } from '@framework/ui-kit/SelectableRow';
 import { Text } from '@platform/media/text';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,5 +1,5 @@
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
-import { Loading } from '@framework/ui-kit/Loading/Loading';
+import { Loading } from '@framework/offered/ui-kit/Loading/Loading';
 import { ProductIndexStyles } from './ProductIndexStyles';
 
 /** Replaces a product listing while it loads. */

@@ -1,6 +1,6 @@
+import { Loading } from '@framework/offered/ui-kit/Loading/Loading';
 import { ModalHalfScreen } from '@framework/offered/ui-kit/ModalHalfScreen/ModalHalfScreen';
-import { Loading } from '@framework/ui-kit/Loading/Loading';
-import { Modal } from '@framework/ui-kit/Modal/Modal';
+import { Modal } from '@framework/ui-kit/Modal';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';

@@ -1,5 +1,5 @@
-import { images } from '@framework/ui-kit/images/images';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { images } from '@framework/offered/ui-kit/images/images';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

@@ -1,4 +1,4 @@
-import { Loading } from '@framework/ui-kit/Loading/Loading';
+import { Loading } from '@framework/offered/ui-kit/Loading/Loading';
 import type { ListingSectionProps } from './ListingSectionProps';
 import { ProductIndexStyles } from './ProductIndexStyles';
 

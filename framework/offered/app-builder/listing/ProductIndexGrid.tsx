@@ -1,6 +1,6 @@
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
 import { ProductList } from '@framework/offered/app-builder/listing/ProductList';
-import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
+import { SelectableList } from '@framework/offered/ui-kit/SelectableList/SelectableList';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { Filters } from './Filters';

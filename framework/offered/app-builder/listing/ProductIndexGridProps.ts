@@ -1,11 +1,10 @@
 import type { FilterListProps } from '@framework/offered/ui-kit/FilterList/FilterList';
+import type { FilterListDrilldownProps } from '@framework/offered/ui-kit/FilterList/FilterListDrilldown';
+import type { Selection } from '@framework/offered/ui-kit/FilterList/selection';
 import type { ProductItemProps } from '@framework/offered/ui-kit/ProductItem/ProductItem';
 import type { RefineActionBar } from '@framework/offered/ui-kit/RefineActionBar/RefineActionBar';
-import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
-import type { FilterListDrilldownProps } from '@framework/ui-kit/FilterList/FilterListDrilldown';
-import type { Selection } from '@framework/ui-kit/FilterList/selection';
-import type { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
+import type { SelectableList } from '@framework/offered/ui-kit/SelectableList/SelectableList';
+import type { ProductQuery, SortingOption } from '@framework/shop-records/legacyRecords';
 import type { ComponentProps, ReactNode } from 'react';
 import type { ModalProps, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { ListingSource } from './ListingSource';

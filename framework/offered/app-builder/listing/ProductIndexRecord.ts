@@ -1,6 +1,5 @@
 import type { ProductRating } from '@framework/offered/ui-kit/ProductItem/ProductRating';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
+import type { LegacyProduct, LegacyProductIndex } from '@framework/shop-records/legacyRecords';
 
 export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductRating };
 

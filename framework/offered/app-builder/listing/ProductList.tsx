@@ -1,4 +1,4 @@
-import { Grid } from '@framework/ui-kit/Grid/Grid';
+import { Grid } from '@framework/offered/ui-kit/Grid/Grid';
 import type { ComponentProps } from 'react';
 
 type GridProps<T> = ComponentProps<typeof Grid<T>>;

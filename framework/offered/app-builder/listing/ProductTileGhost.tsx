@@ -1,5 +1,5 @@
-import { images } from '@framework/ui-kit/images/images';
-import { Skeleton } from '@framework/ui-kit/Skeleton/Skeleton';
+import { images } from '@framework/offered/ui-kit/images/images';
+import { Skeleton } from '@framework/ui-kit/Skeleton';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type ProductTileGhostProps = {

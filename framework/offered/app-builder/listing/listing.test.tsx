@@ -4,7 +4,7 @@ import type {
   ReviewSource,
   ReviewSummary,
 } from '@framework/offered/app-builder/listing/ProductIndexProps';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ProductIndex } from './ProductIndex';

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import type { ListingSource } from './ListingSource';
 import type { ProductIndexRecord } from './ProductIndexRecord';
 

@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import type { ListingSource } from './ListingSource';

@@ -1,4 +1,4 @@
-import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import type { Selection } from '@framework/offered/ui-kit/FilterList/selection';
 
 /** The id of the filter group that contains the sort options if both are in one list. */
 export const SORT_ITEM_KEY = '__quillet_sort';

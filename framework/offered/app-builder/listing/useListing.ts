@@ -1,7 +1,6 @@
 import type { ProductIndexGridProps } from '@framework/offered/app-builder/listing/ProductIndexGridProps';
-import type { SortingOption } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
-import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import type { Selection } from '@framework/offered/ui-kit/FilterList/selection';
+import type { ProductQuery, SortingOption } from '@framework/shop-records/legacyRecords';
 import { useState } from 'react';
 import { createPageQuery, newProductQuery } from './listingQuery';
 import type { ProductIndexRecord } from './ProductIndexRecord';

@@ -1,5 +1,5 @@
 import type { ProductIndexProps } from '@framework/offered/app-builder/listing/ProductIndexProps';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import type { ListingSource } from './ListingSource';
 import type { ProductIndexRecord } from './ProductIndexRecord';

@@ -1,10 +1,10 @@
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { type ModalControls, useModals } from '@framework/app-builder/components/modals/pageModals';
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { usePageStore } from '@framework/app-builder/store/hooks';
+import { findShopForPages, type ModalControls } from '@framework/app-builder/loader/shopForPages';
+import { PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { isObject } from '@framework/guards/isObject';
-import type { ComponentType } from 'react';
+import { type ComponentType, useContext } from 'react';
 import { PageModal } from './PageModal';
 import { useRouteData } from './route';
 
@@ -15,14 +15,16 @@ const isModals = (value: unknown): value is Modals =>
   isObject(value) && Object.values(value).every((modal) => typeof modal === 'function');
 
 function useModalTrigger(modalId?: string): () => void {
-  const { showModal } = useModals();
   const { modals } = useRouteData();
-  const page = usePageStore();
+  const page = useContext(PageStoreContext);
   return () => {
     if (!modalId || !isModals(modals) || !Object.hasOwn(modals, modalId)) return;
     const Modal = modals[modalId];
     // Rejected when the modal is closed without a result.
-    if (Modal) showModal?.(PageModal, { Modal, page }).catch(() => undefined);
+    if (Modal)
+      findShopForPages()
+        ?.showModal(PageModal, { Modal, page })
+        .catch(() => undefined);
   };
 }
 

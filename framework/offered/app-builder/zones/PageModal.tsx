@@ -1,5 +1,5 @@
-import type { ModalControls } from '@framework/app-builder/components/modals/pageModals';
-import { type PageStore, StoreProvider } from '@framework/app-builder/store/hooks';
+import type { ModalControls } from '@framework/app-builder/loader/shopForPages';
+import { type PageStore, PageStoreContext } from '@framework/app-builder/store/pageStore';
 import { type ComponentType, createContext } from 'react';
 
 /** The functions that close the modal around a component. */
@@ -9,9 +9,9 @@ type Props = ModalControls & { Modal: ComponentType<ModalControls>; page: PageSt
 
 /** A modal over a page. Its components share the page's store, and its triggers can close it. */
 export const PageModal = ({ Modal, page, reject, resolve }: Props) => (
-  <StoreProvider store={page}>
+  <PageStoreContext value={page}>
     <ModalContext value={{ reject, resolve }}>
       <Modal reject={reject} resolve={resolve} />
     </ModalContext>
-  </StoreProvider>
+  </PageStoreContext>
 );

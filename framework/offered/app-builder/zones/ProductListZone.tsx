@@ -1,11 +1,11 @@
-import { getFailureMessage } from '@framework/app-builder/async/getFailureMessage';
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
+import { getFailureMessage } from '@framework/app-builder/store/asyncState';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
+import { hasOperation } from '@framework/offered/app-builder/hasOperation';
 import { useMemo } from 'react';
 import {
   type DataSourceSelection,

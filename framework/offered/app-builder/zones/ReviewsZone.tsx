@@ -1,11 +1,10 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
-import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
+import { emptyArray, ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { useEffect, useMemo } from 'react';
+import { useDQLData } from '../useDQL';
 import { fetchReviews } from './fetchReviews';
 import { useConfiguredId } from './useConfiguredId';
 import {

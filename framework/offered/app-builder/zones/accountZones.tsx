@@ -1,10 +1,10 @@
-import type { AsyncStatus } from '@framework/app-builder/async/asyncState';
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { IterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import type { AsyncStatus } from '@framework/app-builder/store/asyncState';
+import { IterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
 import {
   useAccountAddressesInstance,
   useAccountInstance,

@@ -1,5 +1,5 @@
-import { hasOperation } from '@framework/app-builder/zones/shared/hasOperation';
 import { isObject } from '@framework/guards/isObject';
+import { hasOperation } from '@framework/offered/app-builder/hasOperation';
 
 type ReviewsQuery = { ids: unknown; page: number; limit?: number; filter?: unknown; sort?: unknown };
 

@@ -1,6 +1,5 @@
-import { AddToBagTrigger } from '@framework/app-builder/components/actions/AddToBagTrigger';
-import { SHOW_MODAL, type ShowModal } from '@framework/app-builder/components/modals/pageModals';
-import { Injector } from '@framework/app-builder/Injector';
+import { AddToBagTrigger } from '@framework/app-builder/components/product/productTriggers';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { bind } from '@framework/app-builder/testing/bind';
 import { render } from '@testing-library/react-native';
@@ -35,9 +34,8 @@ const Sizes = () => (
 describe('a modal over a page', () => {
   let modal: ReactElement | undefined;
   const settled = jest.fn();
-  Injector.provide<ShowModal>({
-    provide: SHOW_MODAL,
-    useValue: async (Modal, props) => {
+  provideShop({
+    showModal: async (Modal, props) => {
       const reject = () => settled('rejected');
       const resolve = (value: unknown) => settled('resolved', value);
       modal = <Modal {...props} reject={reject} resolve={resolve} />;

@@ -1,13 +1,13 @@
-import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
-import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { savedAddresses } from '@framework/offered/commerce-datasource/records/savedAddresses';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
+import { address } from '../denormalizers/address';
+import type { Constructor } from '../mixin';
 import type { AddressFragment } from '../operations/responses.generated';
 import { customerAddress } from '../records/customerAddress';
 import type { LegacyAddress } from '../records/LegacyAddress';
+import { savedAddresses } from '../records/savedAddresses';
 import { runMiddleware } from '../runMiddleware';
+import { requireToken } from './requireToken';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
 

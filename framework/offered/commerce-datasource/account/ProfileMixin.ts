@@ -1,16 +1,12 @@
-import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
-import {
-  type CustomerInput,
-  customerAccount,
-  register,
-} from '@framework/offered/commerce-datasource/denormalizers/customer';
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { customer } from '@framework/offered/commerce-datasource/records/customer';
-import type { LegacyCustomer } from '@framework/offered/commerce-datasource/records/LegacyCustomer';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
+import { type CustomerInput, customerAccount, register } from '../denormalizers/customer';
 import { customerFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import { customer } from '../records/customer';
+import type { LegacyCustomer } from '../records/LegacyCustomer';
 import { runMiddleware } from '../runMiddleware';
+import { requireToken } from './requireToken';
 
 /** Registers customers, and loads and updates their accounts. */
 export const ProfileMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>

@@ -1,11 +1,11 @@
-import { requireToken } from '@framework/offered/commerce-datasource/account/requireToken';
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { decodeId } from '@framework/storefront-api/ids';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import { customerFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
 import { type SessionToken, sessionToken } from '../records/sessionToken';
 import { runMiddleware } from '../runMiddleware';
+import { requireToken } from './requireToken';
 
 const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
 

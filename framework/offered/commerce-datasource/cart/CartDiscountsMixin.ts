@@ -1,8 +1,8 @@
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
-import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
+import type { Constructor } from '../mixin';
+import { cartApi } from '../records/cartApi';
+import type { LegacyCart } from '../records/LegacyCart';
 import { runMiddleware } from '../runMiddleware';
 import type { CartLinesMixin } from './CartLinesMixin';
 

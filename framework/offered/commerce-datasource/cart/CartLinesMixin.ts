@@ -1,11 +1,11 @@
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { cartApi } from '@framework/offered/commerce-datasource/records/cartApi';
-import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartLineInput } from '@framework/storefront-api/schema.generated';
 import type { CartIdSource } from '../CartIdMixin';
 import { cartFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
 import type { CartApiObjectFragment } from '../operations/responses.generated';
+import { cartApi } from '../records/cartApi';
+import type { LegacyCart } from '../records/LegacyCart';
 import { runMiddleware } from '../runMiddleware';
 import { type CartPayload, isCartMissing, type SuccessfulCartPayload } from './cartPayload';
 

@@ -1,16 +1,16 @@
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { cart } from '@framework/offered/commerce-datasource/records/cart';
-import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
 import { CheckoutErrorCode } from '@framework/offered/storefront-api/enumerations';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
 import { productFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
 import type {
   CartFragment,
   CheckoutLineItemInput,
   CheckoutLineItemsAddMutation,
 } from '../operations/responses.generated';
+import { cart } from '../records/cart';
+import type { LegacyCart } from '../records/LegacyCart';
+import type { PendingPayment } from '../records/PendingPayment';
 import { type MiddlewareFunction, runMiddleware } from '../runMiddleware';
 
 type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;

@@ -1,14 +1,11 @@
-import { address } from '@framework/offered/commerce-datasource/denormalizers/address';
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import {
-  type ShippingMethods,
-  shippingMethods,
-} from '@framework/offered/commerce-datasource/records/shippingMethods';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { CartIdSource } from '../CartIdMixin';
+import { address } from '../denormalizers/address';
+import type { Constructor } from '../mixin';
 import type { AddressFragment, MailingAddressInput } from '../operations/responses.generated';
 import type { LegacyAddress } from '../records/LegacyAddress';
+import type { LegacyCart } from '../records/LegacyCart';
+import { type ShippingMethods, shippingMethods } from '../records/shippingMethods';
 import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 

@@ -1,19 +1,16 @@
-import { orderFlags } from '@framework/offered/commerce-datasource/denormalizers/orderFlags';
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import { notImplemented } from '@framework/offered/commerce-datasource/notImplemented';
-import type { LegacyCart } from '@framework/offered/commerce-datasource/records/LegacyCart';
-import type { PendingPayment } from '@framework/offered/commerce-datasource/records/PendingPayment';
-import {
-  type LegacyPaymentMethod,
-  paymentSettings,
-} from '@framework/offered/commerce-datasource/records/paymentSettings';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { CartIdSource } from '../CartIdMixin';
+import { orderFlags } from '../denormalizers/orderFlags';
+import type { Constructor } from '../mixin';
+import { notImplemented } from '../notImplemented';
 import type { CreditCardPaymentInputV2, OrderFragment } from '../operations/responses.generated';
+import type { LegacyCart } from '../records/LegacyCart';
 import type { LegacyOrder } from '../records/LegacyOrder';
 import { order } from '../records/order';
+import type { PendingPayment } from '../records/PendingPayment';
+import { type LegacyPaymentMethod, paymentSettings } from '../records/paymentSettings';
 import { runMiddleware } from '../runMiddleware';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 import { type CardInput, vaultCard } from './vaultCard';

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { type HttpClient, withoutRequest } from '@framework/storefront-api/http';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import { isAxiosError } from 'axios';
 
 export type CardInput = {

@@ -1,7 +1,7 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
-import { parseSort } from '@framework/storefront-api/parseSort';
+import { parseSort } from '@framework/storefront-api/sorting';
 import type { ProductIndexQueryVariables, ProductsQueryVariables } from '../operations/responses.generated';
 import { indexFlags } from './includeFlags';
 

@@ -1,7 +1,7 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import { ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
-import { parseSort } from '@framework/storefront-api/parseSort';
+import { parseSort } from '@framework/storefront-api/sorting';
 import { productFlags } from './includeFlags';
 
 /** Creates the variables of a keyword search. `scopes` are the access scopes of the storefront token. */

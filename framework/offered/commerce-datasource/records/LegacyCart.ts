@@ -1,4 +1,4 @@
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyCustomer } from './LegacyCustomer';

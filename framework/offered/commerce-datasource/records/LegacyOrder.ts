@@ -1,9 +1,5 @@
-import type {
-  LegacyImage,
-  LegacyInventory,
-  LegacyOption,
-  LegacyVariant,
-} from '@framework/shop-records/legacy/LegacyProduct';
+import type { CommerceImage } from '@framework/shop-records/CommerceProduct';
+import type { LegacyInventory, LegacyOption, LegacyVariant } from '@framework/shop-records/legacyRecords';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyPayment } from './LegacyPayment';
@@ -17,7 +13,7 @@ export type LegacyCartItem = {
   title: string;
   brand?: string;
   description?: string;
-  images: LegacyImage[];
+  images: CommerceImage[];
   price?: CurrencyValue;
   originalPrice?: CurrencyValue;
   available?: boolean;

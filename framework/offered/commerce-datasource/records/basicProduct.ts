@@ -1,9 +1,9 @@
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
-import { toLegacyListProduct } from '@framework/shop-records/legacy/toLegacyListProduct';
-import { toLegacyOptions } from '@framework/shop-records/legacy/toLegacyOptions';
+import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import type { BasicProductFragment } from '../operations/responses.generated';
+import { toLegacyListProduct } from './toLegacyListProduct';
+import { toLegacyOptions } from './toLegacyOptions';
 
 /** Converts a listed product with those optional fields that were requested. */
 export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {

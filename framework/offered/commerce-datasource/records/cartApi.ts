@@ -1,5 +1,5 @@
+import { toLineProduct } from '@framework/offered/storefront-api/toLineProduct';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import { toLineProduct } from '@framework/storefront-api/toLineProduct';
 import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';

@@ -1,7 +1,7 @@
-import { toLegacyImage } from '@framework/shop-records/legacy/toLegacyImage';
-import { toLegacyOptions } from '@framework/shop-records/legacy/toLegacyOptions';
-import { toLegacyVariant, type VariantNode } from '@framework/shop-records/legacy/toLegacyVariant';
 import type { ProductFragment } from '../operations/responses.generated';
+import { toLegacyImage } from './toLegacyImage';
+import { toLegacyOptions } from './toLegacyOptions';
+import { toLegacyVariant, type VariantNode } from './toLegacyVariant';
 
 type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &
   Partial<Pick<ProductFragment, 'totalInventory'>>;

@@ -1,7 +1,7 @@
-import type { LegacyProduct } from '@framework/shop-records/legacy/LegacyProduct';
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
-import { toLegacyProduct } from '@framework/shop-records/legacy/toLegacyProduct';
-import type { ProductNode } from '@framework/storefront-api/toLineProduct';
+import type { ProductNode } from '@framework/offered/storefront-api/toLineProduct';
+import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
+import { toLegacyProduct } from './toLegacyProduct';
 
 /** Converts a full product with its stock, if the configuration includes that. */
 export function product(node: ProductNode | null | undefined): LegacyProduct {

@@ -1,5 +1,4 @@
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { LegacyProductIndex, ProductQuery } from '@framework/shop-records/legacyRecords';
 import type { ProductIndexFragment } from '../operations/responses.generated';
 import { basicProduct } from './basicProduct';
 import { productListPaging } from './productListPaging';

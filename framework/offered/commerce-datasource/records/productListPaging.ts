@@ -1,4 +1,4 @@
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { ProductQuery } from '@framework/shop-records/legacyRecords';
 import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
 

@@ -1,5 +1,4 @@
-import type { LegacyProductIndex } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { ProductQuery } from '@framework/shop-records/legacy/ProductQuery';
+import type { LegacyProductIndex, ProductQuery } from '@framework/shop-records/legacyRecords';
 import type { SearchQuery } from '../operations/responses.generated';
 import { product } from './product';
 import { productListPaging } from './productListPaging';

@@ -1,9 +1,9 @@
-import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
 import { InvalidCartApiObjectFragment } from '../failures';
 import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/responses.generated';
 import { getCartId } from '../store/cartId';
 import type { CustomerStore } from '../store/customerStore';
 import { checkUserErrors } from '../validation';
+import { normalizeCart } from './normalizeCart';
 
 const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCart with Shopify's api." }] };
 

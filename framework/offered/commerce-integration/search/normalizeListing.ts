@@ -1,6 +1,8 @@
-import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
-import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
-import { normalizeFilter } from '@framework/shop-records/search/refinements';
+import {
+  normalizeFilter,
+  normalizePageData,
+  type ProductIndexQuery,
+} from '@framework/shop-records/CommerceProductIndex';
 import type { ProductIndexFragment } from '@framework/storefront-api/fragments.generated';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
 

@@ -1,9 +1,9 @@
 import { withOptionalFields } from '@framework/offered/storefront-api/withOptionalFields';
-import type { CommerceProduct } from '@framework/shop-records/product/CommerceProduct';
-import { normalizeBasicProduct } from '@framework/shop-records/product/normalizeBasicProduct';
-import type { ProductIndexQuery } from '@framework/shop-records/search/CommerceProductIndex';
+import type { CommerceProduct } from '@framework/shop-records/CommerceProduct';
+import type { ProductIndexQuery } from '@framework/shop-records/CommerceProductIndex';
 import { InvalidProductIndexFragment } from '../failures';
 import type { ProductIndexFragment } from '../operations/responses.generated';
+import { normalizeBasicProduct } from '../product/normalizeBasicProduct';
 import { normalizeListing } from './normalizeListing';
 
 export type CommerceProductIndex = ReturnType<typeof normalizeListing> & { products: CommerceProduct[] };

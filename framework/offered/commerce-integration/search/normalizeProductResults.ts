@@ -1,7 +1,6 @@
-import type { FullCommerceProduct } from '@framework/shop-records/product/CommerceProduct';
-import { normalizeProduct } from '@framework/shop-records/product/normalizeProduct';
-import type { ProductResultsQuery } from '@framework/shop-records/search/CommerceProductIndex';
+import type { ProductResultsQuery } from '@framework/shop-records/CommerceProductIndex';
 import type { SearchQuery } from '../operations/responses.generated';
+import { type FullCommerceProduct, normalizeProduct } from '../product/normalizeProduct';
 import { normalizeResultList } from './normalizeResultList';
 
 export type CommerceProductResults = ReturnType<typeof normalizeResultList> & {

@@ -1,5 +1,4 @@
-import type { ProductResultsQuery } from '@framework/shop-records/search/CommerceProductIndex';
-import { normalizePageData } from '@framework/shop-records/search/normalizePageData';
+import { normalizePageData, type ProductResultsQuery } from '@framework/shop-records/CommerceProductIndex';
 import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
 

@@ -1,9 +1,9 @@
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { Stepper, type StepperProps } from '@framework/offered/ui-kit/Stepper/Stepper';
 import type { SwatchProps } from '@framework/offered/ui-kit/Swatches/Swatch';
 import { Swatches, type SwatchesProps } from '@framework/offered/ui-kit/Swatches/Swatches';
-import type { LegacyVariant } from '@framework/shop-records/legacy/LegacyProduct';
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
+import type { LegacyVariant } from '@framework/shop-records/legacyRecords';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { padding } from '../style';

@@ -1,4 +1,4 @@
-import type { LegacyProduct, LegacyVariant } from '@framework/shop-records/legacy/LegacyProduct';
+import type { LegacyProduct, LegacyVariant } from '@framework/shop-records/legacyRecords';
 import { useState } from 'react';
 
 export type VariantSource = Pick<LegacyProduct, 'id' | 'variants'>;

@@ -1,6 +1,5 @@
 import type { CMSInstance } from '@framework/offered/ui-kit/content-slots';
-import type { MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/Carousel';
-import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
+import { MultiCarousel, type MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import { View } from 'react-native';
 import { CMSBanner, type CMSBannerProps } from './CMSBanner';
 import { withCMSProvider } from './withCMSProvider';

@@ -1,6 +1,6 @@
 import type { LegacyCartItem } from '@framework/offered/commerce-datasource/records/LegacyOrder';
 import { Stepper } from '@framework/offered/ui-kit/Stepper/Stepper';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';

@@ -1,6 +1,6 @@
 import { formatAmount } from '@framework/offered/ui-kit/formatAmount';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 

@@ -1,4 +1,4 @@
-import { Skeleton } from '@framework/ui-kit/Skeleton/Skeleton';
+import { Skeleton } from '@framework/ui-kit/Skeleton';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = {

@@ -1,16 +1,16 @@
 import { TouchableHighlightLink } from '@framework/offered/ui-kit/TouchableLink/TouchableLink';
-import type { LegacyImage } from '@framework/shop-records/legacy/LegacyProduct';
+import type { CommerceImage } from '@framework/shop-records/CommerceProduct';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 
 type Props = {
-  image: LegacyImage;
+  image: CommerceImage;
   /** Without this handler, the image cannot be pressed. */
   onPress?: () => void;
   style: StyleProp<ImageStyle>;
   title: string;
 };
 
-export const findImage = (images: readonly LegacyImage[]): LegacyImage | undefined =>
+export const findImage = (images: readonly CommerceImage[]): CommerceImage | undefined =>
   images.find(({ uri }) => uri);
 
 export function LineImage({ image, onPress, style, title }: Props) {

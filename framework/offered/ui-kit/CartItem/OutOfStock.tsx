@@ -1,6 +1,6 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { palette } from '@framework/ui-kit/style/palette';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 

@@ -1,8 +1,8 @@
 import type { LegacyCartItem } from '@framework/offered/commerce-datasource/records/LegacyOrder';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { Stepper, type StepperProps } from '@framework/offered/ui-kit/Stepper/Stepper';
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { palette } from '@framework/ui-kit/style/palette';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import {
   type ImageStyle,

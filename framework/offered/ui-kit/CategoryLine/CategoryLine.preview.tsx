@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { Text } from '@platform/media/text';

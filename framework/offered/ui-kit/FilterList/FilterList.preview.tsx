@@ -1,4 +1,4 @@
-import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { sampleFilters } from '@framework/app-builder/components/modals/sampleFilters';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { sampleFilters } from '@framework/app-builder/components/modals/sampleFilters';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';

@@ -1,10 +1,11 @@
-import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
-import { Button } from '@framework/ui-kit/Button/Button';
-import type { ApplyButtonProps } from '@framework/ui-kit/FilterList/ApplyButton';
-import type { Selection } from '@framework/ui-kit/FilterList/selection';
-import { type SelectionProps, useSelection } from '@framework/ui-kit/FilterList/useSelection';
-import { border, palette } from '@framework/ui-kit/style/palette';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Button } from '@framework/offered/ui-kit/Button/Button';
+import { border } from '@framework/offered/ui-kit/border';
+import type { ApplyButtonProps } from '@framework/offered/ui-kit/FilterList/ApplyButton';
+import type { Selection } from '@framework/offered/ui-kit/FilterList/selection';
+import { type SelectionProps, useSelection } from '@framework/offered/ui-kit/FilterList/useSelection';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
+import type { FilterItem } from '@framework/shop-records/legacyRecords';
+import { palette } from '@framework/ui-kit/style/palette';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FilterSection, type FilterSectionProps } from './FilterSection';
 

@@ -1,5 +1,5 @@
-import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
-import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
+import { Accordion } from '@framework/offered/ui-kit/Accordion/Accordion';
+import type { FilterItem } from '@framework/shop-records/legacyRecords';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FilterTitle, type FilterTitleProps } from './FilterTitle';

@@ -1,5 +1,5 @@
-import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
-import { summarize } from '@framework/ui-kit/FilterList/selection';
+import { summarize } from '@framework/offered/ui-kit/FilterList/selection';
+import type { FilterItem } from '@framework/shop-records/legacyRecords';
 import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

@@ -1,6 +1,6 @@
-import type { FilterItem } from '@framework/shop-records/legacy/LegacyProductIndex';
-import type { FilterValue } from '@framework/ui-kit/FilterList/selection';
-import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import type { FilterValue } from '@framework/offered/ui-kit/FilterList/selection';
+import type { FilterItem } from '@framework/shop-records/legacyRecords';
+import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow';
 import { Fragment, type ReactNode } from 'react';
 
 export type FilterValuesProps = {

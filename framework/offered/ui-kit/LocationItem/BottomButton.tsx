@@ -1,4 +1,4 @@
-import { Button } from '@framework/ui-kit/Button/Button';
+import { Button } from '@framework/offered/ui-kit/Button/Button';
 import {
   type GestureResponderEvent,
   type StyleProp,

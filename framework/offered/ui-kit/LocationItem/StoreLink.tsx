@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { style as styles } from './styles';
 
 const AT_START = { justifyContent: 'flex-start' } as const;

@@ -1,4 +1,4 @@
-import { Button } from '@framework/ui-kit/Button/Button';
+import { Button } from '@framework/offered/ui-kit/Button/Button';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { types } from '@framework/ui-kit/style/palette';

@@ -2,7 +2,7 @@ import {
   HalfScreenSheet,
   type ModalHalfScreenProps,
 } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
-import { Modal } from '@framework/ui-kit/Modal/Modal';
+import { Modal } from '@framework/ui-kit/Modal';
 
 /** The kit's half-screen sheet, in a modal. */
 export function ModalHalfScreen(props: ModalHalfScreenProps) {

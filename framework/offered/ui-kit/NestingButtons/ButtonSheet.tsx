@@ -1,8 +1,8 @@
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
+import { images } from '@framework/offered/ui-kit/images/images';
 import type { ModalHalfScreenProps } from '@framework/offered/ui-kit/ModalHalfScreen/HalfScreenSheet';
 import { ModalHalfScreen } from '@framework/offered/ui-kit/ModalHalfScreen/ModalHalfScreen';
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { images } from '@framework/ui-kit/images/images';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type PropsWithChildren, useState } from 'react';

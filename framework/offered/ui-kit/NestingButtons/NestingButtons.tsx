@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonSheet, type ButtonSheetProps } from './ButtonSheet';
 

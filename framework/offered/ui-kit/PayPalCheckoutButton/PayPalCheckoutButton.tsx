@@ -1,6 +1,6 @@
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { images } from '@framework/ui-kit/images/images';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
+import { images } from '@framework/offered/ui-kit/images/images';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 

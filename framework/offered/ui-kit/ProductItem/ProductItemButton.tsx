@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import type { ReactNode } from 'react';
 
 export type ProductItemButtonProps = {

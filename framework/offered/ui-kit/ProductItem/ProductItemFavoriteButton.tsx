@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Image, type ImageSourcePropType, StyleSheet } from 'react-native';

@@ -1,7 +1,7 @@
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
-} from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
+} from '@framework/offered/ui-kit/ReviewIndicator/ReviewIndicator';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

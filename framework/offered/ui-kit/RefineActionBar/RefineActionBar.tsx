@@ -1,6 +1,6 @@
-import { Button } from '@framework/ui-kit/Button/Button';
+import { Button } from '@framework/offered/ui-kit/Button/Button';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { palette } from '@framework/ui-kit/style/palette';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 type Props = {

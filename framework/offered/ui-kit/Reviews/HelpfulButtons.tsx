@@ -1,5 +1,5 @@
-import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Button, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { reviewItem as styles } from './styles';
 

@@ -1,4 +1,4 @@
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import {
   Image,

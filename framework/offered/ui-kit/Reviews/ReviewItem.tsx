@@ -1,10 +1,10 @@
+import type { ButtonProps } from '@framework/offered/ui-kit/Button/Button';
 import { MoreText, type MoreTextProps } from '@framework/offered/ui-kit/MoreText/MoreText';
-import type { ButtonProps } from '@framework/ui-kit/Button/Button';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
-} from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+} from '@framework/offered/ui-kit/ReviewIndicator/ReviewIndicator';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';
 import {

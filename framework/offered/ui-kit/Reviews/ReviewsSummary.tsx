@@ -1,9 +1,9 @@
-import { tryFormat } from '@framework/ui-kit/Price/tryFormat';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
-} from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+} from '@framework/offered/ui-kit/ReviewIndicator/ReviewIndicator';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
+import { tryFormat } from '@framework/offered/ui-kit/tryFormat';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { reviewsSummary as sharedStyles } from './styles';

@@ -1,5 +1,5 @@
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { useNaturalSize } from '@framework/offered/ui-kit/useNaturalSize';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { SyndicationSource } from './ReviewRecord';

@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { grays } from '@framework/ui-kit/style/palette';
 import { Pressable } from '@platform/controls/pressable';
 import type { Ref } from 'react';

@@ -1,4 +1,4 @@
-import { Modal } from '@framework/ui-kit/Modal/Modal';
+import { Modal } from '@framework/ui-kit/Modal';
 import { SearchScreen, type SearchScreenProps } from './SearchScreen';
 
 type Props = SearchScreenProps & { visible?: boolean };

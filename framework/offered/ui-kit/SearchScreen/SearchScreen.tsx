@@ -1,7 +1,7 @@
+import { images } from '@framework/offered/ui-kit/images/images';
 import type { SearchBarProps } from '@framework/offered/ui-kit/SearchBar/BaseSearchBar';
 import { SearchBar } from '@framework/offered/ui-kit/SearchBar/SearchBar';
-import { images } from '@framework/ui-kit/images/images';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { useState } from 'react';
 import { BaseSearchScreen, type BaseSearchScreenProps } from './BaseSearchScreen';
 

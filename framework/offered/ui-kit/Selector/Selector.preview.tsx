@@ -1,4 +1,4 @@
-import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { NavArrow } from '@framework/ui-kit/NavArrow';
 import { useBackground } from '@framework/ui-kit/previews/background';
 import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
 import { type ComponentProps, useState } from 'react';

@@ -1,4 +1,4 @@
-import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { NavArrow } from '@framework/ui-kit/NavArrow';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';

@@ -1,5 +1,5 @@
-import { Modal } from '@framework/ui-kit/Modal/Modal';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
+import { Modal } from '@framework/ui-kit/Modal';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import type { PropsWithChildren, ReactNode } from 'react';

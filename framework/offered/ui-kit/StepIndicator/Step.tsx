@@ -1,5 +1,5 @@
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { color } from '@framework/ui-kit/style/palette';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import {

@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 import { StepIndicator, type StepIndicatorProps } from './StepIndicator';

@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import type { ReactNode } from 'react';

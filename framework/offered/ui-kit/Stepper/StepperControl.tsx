@@ -1,4 +1,4 @@
-import { images } from '@framework/ui-kit/images/images';
+import { images } from '@framework/offered/ui-kit/images/images';
 import type { ReactNode } from 'react';
 import {
   type ImageSourcePropType,

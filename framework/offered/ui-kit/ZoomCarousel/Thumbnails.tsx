@@ -1,4 +1,4 @@
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';

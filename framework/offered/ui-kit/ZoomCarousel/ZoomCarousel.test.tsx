@@ -1,6 +1,6 @@
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { FlatList, Image, Text } from 'react-native';
+import { Animated, FlatList, Image, Text } from 'react-native';
 import { WINDOW } from './layout';
 import { ZoomCarousel, type ZoomCarouselProps } from './ZoomCarousel';
 
@@ -146,4 +146,15 @@ test('a thumbnail scrolls the carousel to its page', async () => {
   await press(name);
   expect(getPageTexts()).toEqual(['3 of 3']);
   expect(screen.getByRole('button', { selected: true })).toBe(screen.getAllByRole('button', { name })[2]);
+});
+
+test('fades in when the current image is replaced, but not on another page', async () => {
+  const fade = jest.spyOn(Animated, 'timing');
+  await renderCarousel();
+  await press('Show next');
+  expect(fade).toHaveBeenCalledTimes(1);
+  await screen.rerender(createUi({ images: images.map((image) => ({ ...image })) }));
+  expect(fade).toHaveBeenCalledTimes(1);
+  await screen.rerender(createUi({ images: [images[0], images[2]].flatMap((image) => image ?? []) }));
+  expect(fade).toHaveBeenCalledTimes(2);
 });

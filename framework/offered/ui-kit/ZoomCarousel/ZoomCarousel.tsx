@@ -1,12 +1,12 @@
-import type { MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/Carousel';
-import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
+import { MultiCarousel, type MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/usePagedList';
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { FILL_STYLE, GalleryPage, type GalleryPageProps } from './GalleryPage';
-import { type GalleryImage, type ImageRefs, isSameImage } from './galleryImage';
+import type { GalleryImage, ImageRefs } from './galleryImage';
 import { type GalleryLayoutProps, layOutGallery } from './layout';
 import { Thumbnails, type ThumbnailsProps } from './Thumbnails';
+import { useFade } from './useFade';
 import { useSpread } from './useSpread';
 import { useZoom } from './useZoom';
 import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
@@ -14,7 +14,7 @@ import { ZoomModal, type ZoomModalProps } from './ZoomModal';
 
 type CarouselProps = Pick<
   MultiCarouselProps<GalleryImage>,
-  'contentContainerStyle' | 'nextArrowOnBlur' | 'pageIndicatorStyle' | 'showArrow'
+  'contentContainerStyle' | 'pageIndicatorStyle' | 'showArrow'
 >;
 
 export type ZoomCarouselProps = CarouselProps &
@@ -32,7 +32,6 @@ export function ZoomCarousel({
   contentContainerStyle,
   gapSize,
   images = NO_IMAGES,
-  nextArrowOnBlur,
   pageIndicatorStyle,
   peekSize = 0,
   showThumbnails = false,
@@ -41,7 +40,7 @@ export function ZoomCarousel({
   const { centerMode, dotActiveStyle, dotStyle, fillContainer, renderPageIndicator, showArrow } = sharedProps;
   const [layout] = useState(() => layOutGallery({ centerMode, gapSize, peekSize }));
   const [references] = useState<ImageRefs>(() => []);
-  const carousel = useRef<CarouselController>(undefined);
+  const carousel = useRef<CarouselController>(null);
   const [slide, setSlide] = useState(0);
   const page = Math.max(0, Math.min(slide, images.length - 1));
   const { openZoom, ...modalProps } = useZoom({
@@ -52,28 +51,24 @@ export function ZoomCarousel({
     references,
   });
   const spreadHandlers = useSpread(openZoom);
+  const opacity = useFade(images, page);
 
   const edge = centerMode ? peekSize + layout.gap / 2 : peekSize;
   const fillStyle = fillContainer && FILL_STYLE;
   return (
     <View style={fillStyle}>
       <View style={fillStyle}>
-        <View style={fillStyle} {...spreadHandlers}>
+        <Animated.View style={[fillStyle, { opacity }]} {...spreadHandlers}>
           <MultiCarousel
-            carouselController={(controller) => {
-              carousel.current = controller;
-            }}
+            carouselController={carousel}
             centerMode={centerMode}
             contentContainerStyle={[centerMode && { paddingHorizontal: edge }, contentContainerStyle]}
             data={images}
             dotActiveStyle={dotActiveStyle}
             dotStyle={dotStyle}
+            hidePageIndicator={renderPageIndicator !== undefined}
             itemStyle={fillStyle}
             itemsPerPage={1}
-            itemUpdated={(previous, current, _page, startFade) => {
-              if (!isSameImage(previous, current)) startFade();
-            }}
-            nextArrowOnBlur={nextArrowOnBlur}
             onSlideChange={({ nextIndex }) => setSlide(nextIndex)}
             pageIndicatorStyle={pageIndicatorStyle}
             peekSize={edge}
@@ -87,11 +82,11 @@ export function ZoomCarousel({
                 {...sharedProps}
               />
             )}
-            renderPageIndicator={renderPageIndicator}
             showArrow={showArrow}
             style={fillStyle}
           />
-        </View>
+          {images.length > 1 && renderPageIndicator?.(page, images.length)}
+        </Animated.View>
         {images.length > 0 && <OpenButton openZoom={openZoom} {...sharedProps} />}
       </View>
       <ZoomModal images={images} layout={layout} {...modalProps} {...sharedProps} />

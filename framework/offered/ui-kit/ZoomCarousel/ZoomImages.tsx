@@ -1,5 +1,5 @@
+import { kitI18n, translationKeys } from '@framework/offered/ui-kit/translation/kitI18n';
 import { CarouselArrows } from '@framework/ui-kit/MultiCarousel/CarouselArrows';
-import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import type { ReactNode } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { GalleryImage } from './galleryImage';

@@ -1,5 +1,5 @@
-import { Modal } from '@framework/ui-kit/Modal/Modal';
-import { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
+import { Modal } from '@framework/ui-kit/Modal';
+import { PageIndicator } from '@framework/ui-kit/PageIndicator';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ZoomImages, type ZoomImagesProps } from './ZoomImages';

@@ -16,7 +16,7 @@ export type ZoomState = {
 };
 
 type Gallery = {
-  carousel: RefObject<CarouselController | undefined>;
+  carousel: RefObject<CarouselController | null>;
   /** The number of images. */
   count: number;
   /** The carousel's current page. */

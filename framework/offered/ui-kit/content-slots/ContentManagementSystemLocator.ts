@@ -1,4 +1,4 @@
-import { TKNetwork } from '@framework/ui-kit/network';
+import { TKNetwork } from '@framework/offered/ui-kit/network';
 import { checkPermission, requestPermission } from '@platform/device/permissions';
 import { getPosition } from '@platform/device/position';
 import { Settings } from './Settings';

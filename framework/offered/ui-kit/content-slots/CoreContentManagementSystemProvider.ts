@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { TKNetwork } from '@framework/ui-kit/network';
+import { TKNetwork } from '@framework/offered/ui-kit/network';
 import type { AxiosResponse } from 'axios';
 import {
   type CMSInstance,

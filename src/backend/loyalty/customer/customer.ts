@@ -69,8 +69,8 @@ export const useVoskCustomerQuery = (options?: { enabled?: boolean }) =>
 export const fetchVoskCustomer = (options?: { refetch?: RefetchMode }) => voskCustomerQuery().fetch(options);
 
 /** Sends a change of the member's record. `updateCustomer` also checks its outcome. */
-export const requestCustomerUpdate = (input: CustomerUpdateInput) =>
-  requestVosk(customerUpdateMutation, { input });
+export const requestCustomerUpdate = async (input: CustomerUpdateInput) =>
+  (await requestVosk(customerUpdateMutation, { input }))?.customerUpdate;
 
 /**
  * Writes the member's changed record to the cache. If the response lacks it, or another change was made since this one
@@ -83,19 +83,19 @@ function cacheCustomer(customer: VoskCustomer | null | undefined, hasChanged: Ha
 }
 
 type Update = Omit<Change<VoskCustomer>, 'readOutcome' | 'send'> & {
-  send: () => Promise<{ customerUpdate?: { customer: VoskCustomer | null } | null } | null | undefined>;
+  /** Returns the mutation's result, which may lack the record. */
+  send: () => Promise<{ customer: VoskCustomer | null } | null | undefined>;
   /** Returns whether the member's record shows the change. Omitted if it never does. */
   isSavedIn?: (customer: VoskCustomer) => boolean;
 };
 
-/** Changes the member's record and writes it to the cache. The response may lack the record. */
+/** Changes the member's record and writes it to the cache. */
 export function updateCustomer({ isSavedIn, send, ...change }: Update): Promise<VoskCustomer | null> {
   return sendVoskMutation<VoskCustomer | null>({
     ...change,
     async send() {
       const hasChanged = createChangeDetector();
-      const response = await send();
-      const updated = response?.customerUpdate?.customer;
+      const updated = (await send())?.customer;
       // Cached here, since the caller may have timed out.
       cacheCustomer(updated, hasChanged);
       // If the response lacks the record, `undefined` makes `sendVoskMutation` call `readOutcome`.
@@ -132,10 +132,7 @@ export const requestAccountLink = (secondaryEmail: string) =>
     changeKey: `link to ${secondaryEmail}`,
     values: { secondaryEmail },
     isOneTime: true,
-    async send() {
-      const response = await requestVosk(mergeRequestMutation, { input: { secondaryEmail } });
-      return { customerUpdate: response?.mergeRequest };
-    },
+    send: async () => (await requestVosk(mergeRequestMutation, { input: { secondaryEmail } }))?.mergeRequest,
     isSavedIn: ({ mergeRequests }) =>
       Boolean(mergeRequests?.edges?.some(({ node }) => node?.mergedAccountEmail === secondaryEmail)),
   });

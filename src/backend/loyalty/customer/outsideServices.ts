@@ -6,12 +6,12 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
-import { guestAttributes } from '@/reports/attributes/guestAttributes';
+import { guestAttributes } from '@/reports/attributes/attributes';
 import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
 import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing';
-import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
+import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring';
 import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 
 /** Sends the feed the member's attributes, which decide its content. */

@@ -19,13 +19,12 @@ const getContactState = perSession(() => ({ savedAt: 0 }));
 /** Returns whether the shop already has the back-end's phone number and consent. */
 export const hasShopReceivedSmsContact = (): boolean => getAge(getContactState().savedAt) > CONTACT_DELAY_MS;
 
-/** Shows the contact that the back-end has saved. */
-function cacheContact(phoneNumber: string | null, consent?: Consent): void {
+/** Shows the contact that the back-end has saved, until the shop has received it. */
+function cacheContact(phoneNumber: string | null, marketingState?: Consent): void {
   getContactState().savedAt = Date.now();
-  if (consent || !phoneNumber) setSmsMarketingOverride(consent === 'SUBSCRIBED');
   store.dispatch({
     type: 'account/changed',
-    changes: { phoneNumber: phoneNumber ? { phoneNumber } : null },
+    changes: { phoneNumber: phoneNumber ? { phoneNumber, marketingState } : null },
   });
 }
 
@@ -58,15 +57,10 @@ export const updateVoskCustomerSmsContact = (
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send() {
-        const response = await requestCustomerUpdate({ phoneNumber, smsMarketingConsentState });
-        if (response?.customerUpdate) cacheContact(phoneNumber, smsMarketingConsentState);
-        return response;
+        const update = await requestCustomerUpdate({ phoneNumber, smsMarketingConsentState });
+        if (update) cacheContact(phoneNumber, smsMarketingConsentState);
+        return update;
       },
     }),
     { phoneNumber, smsMarketingConsentState },
   );
-
-/** Stores the consent that was just submitted; without a value, removes it. Forms show it until the shop does. */
-export function setSmsMarketingOverride(isSubscribed?: boolean): void {
-  store.dispatch({ type: 'loyalty/smsConsentSubmitted', isSubscribed });
-}

@@ -1,6 +1,5 @@
 import Big from 'big.js';
-import { checkCustomerDiscountStatus } from './checkCustomerDiscountStatus';
-import { checkProductDiscountStatus } from './checkProductDiscountStatus';
+import { checkCustomerDiscountStatus, checkProductDiscountStatus } from './discountStatus';
 
 const customer = {
   customerMetafields: [],

@@ -29,6 +29,13 @@ export const customerMetafieldsQuery = defineQuery(() => ({
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
 
+/** The part of the quarter's discount that the member has used. */
+export const quarterlyDiscountQuery = defineQuery(() => ({
+  key: ['vosk', 'quarterly-discount'],
+  fetch: () => requestVosk(documents.quarterlyDiscountQuery),
+  staleTime: 2 * ONE_MINUTE_IN_MS,
+}));
+
 export const useSpecialFeaturesQuery = () => useDefinedQuery(specialFeaturesQuery());
 
 export const useCustomerMetafieldsQuery = () => useDefinedQuery(customerMetafieldsQuery());

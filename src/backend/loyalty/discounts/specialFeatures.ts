@@ -16,3 +16,11 @@ export const getSpecialFeature = (
 
 export const getDiscountFeature = (response?: SpecialFeatures | null): Partial<SpecialFeature> =>
   getSpecialFeature(response, 'DISCOUNT');
+
+/** A customer's access to a special feature: "READ", or "WRITE", which includes it. */
+type Scope = string | null | undefined;
+
+/** Returns whether the customer can use the feature, for example buy at a discount. */
+export const canWriteFeature = (scope: Scope): boolean => scope === 'WRITE';
+
+export const canReadFeature = (scope: Scope): boolean => scope === 'READ' || canWriteFeature(scope);

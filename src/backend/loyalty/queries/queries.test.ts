@@ -89,8 +89,8 @@ test('refetches the orders until a new one appears', async () => {
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
   await list.getCurrent().fetchNextPage();
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { products } = await (await currentShop).fetchProductIndex({ id: 'mens' });
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens' });
   const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
   const { data: bag } = await addToCart(variant?.id ?? '');
 

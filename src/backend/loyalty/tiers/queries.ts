@@ -22,18 +22,15 @@ const achievementsQuery = defineMetaobjectsQuery({
 });
 const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'icon', ...translations });
 
-type Options = { enabled?: boolean; pageSize?: number };
-
 /** English needs no translations: the back-end's achievements and icons are in English. */
-function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
+function useTranslations(query: typeof achievementsQuery) {
   const { language = 'en' } = useLocale() ?? {};
-  return useDefinedPagedQuery(query(pageSize), { enabled: enabled && language !== 'en' });
+  return useDefinedPagedQuery(query(), { enabled: language !== 'en' });
 }
 
-export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
-  useTranslations(achievementsQuery, options);
+export const useShopifyAchievementTranslationsQuery = () => useTranslations(achievementsQuery);
 
-export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
+export const useShopifyIconTranslationsQuery = () => useTranslations(iconsQuery);
 
 /** The offers with old card designs, which come last when members select the design of their card. */
 export const oldCardOfferIdsQuery = defineMetaobjectsQuery({

@@ -1,4 +1,4 @@
-import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
+import type { MetaobjectRecord } from '@/commerce/storefront/readMetaobjects';
 
 export type TierRecord = MetaobjectRecord<
   | 'name'
@@ -16,3 +16,12 @@ export type TierRecord = MetaobjectRecord<
 >;
 
 export type SpecialProgramRecord = MetaobjectRecord<'name' | 'rules_and_privileges'>;
+
+/** The shop's handles of the tiers. Three of them are reached by points, the others are assigned. */
+export const tierHandles = {
+  linen: 'tier__linen',
+  indigo: 'tier__indigo',
+  ember: 'tier__ember',
+  black: 'tier__black',
+  employee: 'tier__employee',
+} as const;

@@ -9,7 +9,7 @@ import { setStorageValue } from '@/core/storage/storage';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
-import { tierHandles } from './handles';
+import { tierHandles } from './records';
 
 // Mocked because React Native needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));

@@ -1,22 +1,18 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
-import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates/operations';
 import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
+import { usePalette } from '@/theme/styles';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
-import { tierHandles } from './handles';
 import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
-import type { SpecialProgramRecord, TierRecord } from './records';
+import { type SpecialProgramRecord, type TierRecord, tierHandles } from './records';
 import { getPunchCardStyle, getRulesUrl, getTierBackground, getTierColors } from './tierStyle';
 
 type Metafields = readonly { key: string; value?: string | null }[] | null | undefined;
-
-const { customer_special_programs, customer_tiers } = metafieldKeys.customer.corla_trelm;
 
 const readHandles = (metafields: Metafields, key: string): string[] | undefined =>
   parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isStringArray, {
@@ -36,8 +32,8 @@ export function useTierInfo() {
   const card = useSelectedLoyaltyCardState();
   const { iconSecondary } = usePalette();
 
-  const customerTiers = readHandles(metafields, customer_tiers);
-  const customerSpecialPrograms = readHandles(metafields, customer_special_programs);
+  const customerTiers = readHandles(metafields, 'customer_tiers');
+  const customerSpecialPrograms = readHandles(metafields, 'customer_special_programs');
   const specialPrograms: SpecialProgramRecord[] = readMetaobjects(programPages);
   const tiers: TierRecord[] = readMetaobjects(tierPages);
   const tier = getLoyaltyTier(customer, tiers);

@@ -1,5 +1,5 @@
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { makeLegible } from '@/core/utilities/colors';
+import { usePalette } from '@/theme/styles';
 import { useTierInfo } from './useTierInfo';
 
 /** Returns the color of the member's tier or card for text and thin lines, adjusted to be legible. */

@@ -16,9 +16,8 @@ beforeAll(async () => {
   ({ useWishlist } = await import('./useWishlist'));
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ setInWishlist } = await import('./setInWishlist'));
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const shop = await currentShop;
-  ({ products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  ({ products } = await fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
 });
 beforeEach(() => queryClient.clear());
 

@@ -1,6 +1,5 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
-import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { fetchProduct } from '@/commerce/storefront/shop';
+import { fetchProduct, fetchProducts } from '@/commerce/storefront/shop';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { queueLatestChange } from '@/core/changes/queueChange';
 import { attempt } from '@/core/utilities/attempt';
@@ -15,7 +14,7 @@ const LIST_KEY = ['local', 'wishlist-guest'];
 async function fetchListedProducts() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
-  const products = await hedgeRequest(() => refetchProducts(ids));
+  const products = await hedgeRequest(() => fetchProducts(ids));
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
     await attempt(() => WishlistKeyStore.removeMissing(ids, foundIds));

@@ -17,9 +17,8 @@ beforeAll(async () => {
   injectStore();
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ setInWishlist } = await import('./setInWishlist'));
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const shop = await currentShop;
-  const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
+  const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
   ids = products.map(({ id }) => id);
 });
 afterEach(async () => {

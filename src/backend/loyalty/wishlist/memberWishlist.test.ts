@@ -167,9 +167,8 @@ async function isListed(id: string): Promise<boolean> {
 describe('a change of the wishlist', () => {
   let id: string;
   beforeEach(async () => {
-    const { currentShop } = await import('@/commerce/storefront/currentShop');
-    const shop = await currentShop;
-    const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 1 } });
+    const { fetchProductIndex } = await import('@/commerce/storefront/shop');
+    const { products } = await fetchProductIndex({ id: 'mens', pageData: { limit: 1 } });
     id = products[0]?.id ?? '';
   });
 

@@ -1,11 +1,13 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
-import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
+import {
+  voskWishlistProductToWishlistProduct,
+  type WishlistProduct,
+} from '@/commerce/products/wishlistProducts';
+import { fetchProducts } from '@/commerce/storefront/shop';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import type { WishlistProduct } from '@/records/shop/WishlistProduct';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
@@ -35,7 +37,7 @@ const read = (first: number, after?: string, productIds?: readonly string[]) =>
 async function fetchPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
   const response = await read(pageSize, cursor);
   const edges = response.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
-  const products = await refetchProducts(edges.map(({ node }) => node.id));
+  const products = await fetchProducts(edges.map(({ node }) => node.id));
   const productsById = new Map(products.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,

@@ -1,8 +1,8 @@
 import { readResourceId } from '@framework/storefront-api/ids';
-import { buildAvailabilityQuery } from '@/commerce/storefront/availability.documents';
 import { createNumberedVariables } from '@/commerce/storefront/numberedDocuments';
+import { buildAvailabilityQuery } from '@/commerce/storefront/products.documents';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { request } from '@/commerce/storefront/shop';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
@@ -17,7 +17,7 @@ async function fetchAvailable(idsOrHandles: readonly string[]): Promise<string[]
   const { country } = await getRequestContext();
   const ids = idsOrHandles.map((idOrHandle) => readResourceId(idOrHandle));
   const handles = idsOrHandles.map((idOrHandle, index) => (ids[index] ? undefined : idOrHandle));
-  const response = await request(buildAvailabilityQuery(idsOrHandles.length), {
+  const response = await requestShop(buildAvailabilityQuery(idsOrHandles.length), {
     country,
     ...createNumberedVariables('id', ids),
     ...createNumberedVariables('handle', handles),

@@ -1,7 +1,19 @@
 import { markSelectable } from '@/commerce/products/options';
+import type { HasChanged } from '@/core/changes/createChangeDetector';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProduct, FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
+import { writeUnlessChanged } from '@/state/query/setQueryData';
+import { updateColorAvailability } from './availability';
+
+/*
+ * The cache keys of products, with decoded ids. A complete product is stored under its id, its handle, and the name by
+ * which it was requested.
+ */
+
+export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
+
+export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
 type CachedProduct = ListProduct | FullProduct;
 
@@ -72,6 +84,17 @@ export function updateCachedProduct(
   for (const query of queryClient.getQueryCache().getAll()) {
     const data = update(query.state.data);
     if (data !== query.state.data) query.setState({ data });
+  }
+}
+
+/** Caches a complete product, unless the shopper has changed the currency since the request. */
+export function cacheProduct(product: FullProduct, hasChanged: HasChanged): void {
+  if (hasChanged(['shopify'])) return;
+  // Lists then match the product's page.
+  updateCachedProduct(product.id, () => getTileFields(product));
+  updateColorAvailability(product);
+  for (const id of [product.id, product.slug].filter(Boolean)) {
+    writeUnlessChanged(getProductKey(id), product, hasChanged);
   }
 }
 

@@ -1,23 +1,32 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
+import { keepPreviousData } from '@tanstack/react-query';
+import { useState } from 'react';
+import { filterVisibleProducts } from '@/commerce/products/visibility';
+import { fetchProduct, fetchProducts, ProductNotFoundError } from '@/commerce/storefront/shop';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { duringSession } from '@/core/session/session';
 import type { CorlaProduct, FullProduct } from '@/records/shop/CorlaProduct';
-import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
+import { extendState } from '@/state/query/screenQuery';
 import { updateColorAvailability } from './availability';
-import { findCachedProduct, getProductFingerprint, markSoldOut } from './cachedProducts';
-import { loadProduct } from './loadWithRedirects';
-import { cacheProduct, getProductKey } from './productCache';
+import {
+  cacheProduct,
+  findCachedProduct,
+  getProductFingerprint,
+  getProductKey,
+  getProductsKey,
+  markSoldOut,
+} from './cachedProducts';
 import { retryOptions } from './retryOptions';
 
 /** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
 async function fetchOrMarkSoldOut(idOrHandle: string): Promise<FullProduct> {
   try {
-    return await loadProduct(idOrHandle);
+    return await fetchProduct(idOrHandle);
   } catch (error) {
     if (error instanceof ProductNotFoundError) {
       const { id, slug } = findCachedProduct(idOrHandle) ?? { id: idOrHandle, slug: idOrHandle };
@@ -48,17 +57,28 @@ export const productQuery = defineQuery((productId: string) => {
   };
 });
 
-type Options = { productId: string; refetch?: RefetchMode };
-
-export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
-  productQuery(productId).fetch({ refetch });
+/** Products by id, in the given order, without those that are missing, or hidden from this customer. */
+export const productsQuery = defineQuery((productIds: readonly string[]) => {
+  const ids = productIds.filter((id) => typeof id === 'string').map(decodeId);
+  return {
+    key: getProductsKey(ids),
+    fetch: async () => {
+      const cached = ids.flatMap((id) => productQuery(id).read() ?? []);
+      const missingIds = ids.filter((id) => !cached.some((product) => product.id === id));
+      const products = [...cached, ...(await fetchProducts(missingIds))];
+      // The cache also has hidden products, since a page loads its product before checking the customer's access.
+      return filterVisibleProducts(ids.flatMap((id) => products.find((product) => product.id === id) ?? []));
+    },
+    access: 'everybody',
+  };
+});
 
 /** Returns the part of a product page's path that identifies the product. */
 export const getHandleOrId = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
 /** Refetches a product that the shop has just refused to sell. */
 export const refetchProduct = (product: CorlaProduct) =>
-  fetchShopifyProduct({ productId: getHandleOrId(product), refetch: 'force' });
+  productQuery(getHandleOrId(product)).fetch({ refetch: 'force' });
 
 /** Ignores the sizes, which the page refetches. Without the cached ones, it would have no "Add to Bag" until then. */
 const getFingerprintWithoutSizes = (product: CorlaProduct): string =>
@@ -70,4 +90,23 @@ export function removeOutdatedProduct(tile: CorlaProduct): void {
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();
   if (page && getFingerprintWithoutSizes(page) !== getFingerprintWithoutSizes(tile))
     void removeQueries(queryKey);
+}
+
+type Options = {
+  enabled?: boolean;
+  productId: string | undefined;
+  /** Shows the previous product until the next one is loaded. */
+  keepPrevious?: boolean;
+};
+
+export function useShopifyProductQuery({ enabled = true, keepPrevious, productId = '' }: Options) {
+  const query = useDefinedQuery(productQuery(productId), {
+    enabled: enabled && productId !== '',
+    ...(keepPrevious && { placeholderData: keepPreviousData }),
+  });
+  const { failureReason, isError } = query;
+  const [lastReason, setLastReason] = useState(failureReason);
+  if (failureReason && failureReason !== lastReason) setLastReason(failureReason);
+  // A refetch clears the query's last failure, so the reason is stored until there is a response.
+  return extendState(query, { failureReason: failureReason ?? (isError ? lastReason : null) });
 }

@@ -1,29 +1,24 @@
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import type { MultiListing } from './useMultiProductIndexQuery';
+import { type MultiListing, multiProductIndexQuery } from './useMultiProductIndexQuery';
+import { productIndexQuery } from './useProductIndexQuery';
 
 const services = connectApp();
-/** Returns the handle of each product's collection, page by page. */
-let loadPages: (listing: MultiListing) => Promise<string[][]>;
 
-beforeAll(async () => {
-  // Imported lazily, since the module opens the shop on load.
-  const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
-  loadPages = async (listing) => {
-    const { screen } = multiProductIndexQuery(listing);
-    const pages: string[][] = [];
-    let from: Parameters<typeof screen.queryFn>[0]['pageParam'];
-    do {
-      const page = await screen.queryFn({ pageParam: from } as Parameters<typeof screen.queryFn>[0]);
-      const last = page && 'productIndexes' in page ? page : null;
-      pages.push(
-        last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? [],
-      );
-      from = screen.paging.getNextPageParam(last, undefined, from) ?? undefined;
-    } while (from);
-    return pages;
-  };
-});
+/** Returns the handle of each product's collection, page by page. */
+async function loadPages(listing: MultiListing): Promise<string[][]> {
+  const { screen } = multiProductIndexQuery(listing);
+  const pages: string[][] = [];
+  let from: Parameters<typeof screen.queryFn>[0]['pageParam'];
+  do {
+    const page = await screen.queryFn({ pageParam: from } as Parameters<typeof screen.queryFn>[0]);
+    const last = page && 'productIndexes' in page ? page : null;
+    pages.push(last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? []);
+    from = screen.paging.getNextPageParam(last, undefined, from) ?? undefined;
+  } while (from);
+  return pages;
+}
+
 afterEach(() => {
   queryClient.clear();
   return services.reset();
@@ -56,7 +51,6 @@ test('a collection that cannot be loaded is skipped, unless all fail', async () 
 
 test("a collection's own screen begins with the products of the combined list", async () => {
   const [first = []] = await loadPages({ ...pageSizes, categoryIds: ['books', 'mens-sneakers'] });
-  const { productIndexQuery } = await import('./useProductIndexQuery');
   const { pages = [] } = productIndexQuery({ categoryId: 'mens-sneakers' }).read() ?? {};
   expect(pages[0]?.products).toHaveLength(first.filter((name) => name === 'mens-sneakers').length);
 });

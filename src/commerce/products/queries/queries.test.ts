@@ -1,28 +1,18 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { catalog } from '@services/seed/catalog';
 import { connectApp } from '@services/testing/connectApp';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { queryClient } from '@/core/query/queryClient';
-import type { availableProductsQuery } from './availability';
-import type { fetchShopifyProduct } from './fetchShopifyProduct';
-import type { fetchShopifyProducts } from './fetchShopifyProducts';
+import { availableProductsQuery } from './availability';
+import { productQuery, productsQuery } from './fetchShopifyProduct';
+import { fetchProductPage } from './useProductIndexQuery';
 
 const services = connectApp();
-let fetchOne: typeof fetchShopifyProduct;
-let fetchMany: typeof fetchShopifyProducts;
-let availabilityQuery: typeof availableProductsQuery;
 let handles: string[];
 let colorHandles: string[][];
 
 beforeAll(async () => {
-  // Imported lazily, since the module opens the shop on load.
-  ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
-  ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
-  ({ availableProductsQuery: availabilityQuery } = await import('./availability'));
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { products } = await (await currentShop).fetchProductIndex({
-    id: 'mens',
-    pageData: { limit: 31 },
-  });
+  const { products } = await fetchProductIndex({ id: 'mens', pageData: { limit: 31 } });
   handles = products.map(({ slug }) => slug);
   colorHandles = products.map(({ swatches = [] }) => swatches.map(({ product }) => product));
 });
@@ -37,26 +27,26 @@ async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
 
 test('a loaded product is found by its id, encoded or not, and by its handle', async () => {
   const [handle = ''] = handles;
-  const product = await fetchOne({ productId: handle });
+  const product = await productQuery(handle).fetch();
   expect(product).toMatchObject({ slug: handle, type: 'full' });
   const id = product?.id ?? '';
   const requests = await watchRequests(async () => {
-    expect(await fetchOne({ productId: encodeId(id) })).toBe(product);
-    expect(await fetchOne({ productId: id, refetch: 'never' })).toBe(product);
+    expect(await productQuery(encodeId(id)).fetch()).toBe(product);
+    expect(await productQuery(id).fetch({ refetch: 'never' })).toBe(product);
   });
   expect(requests).toEqual([]);
-  expect(await fetchOne({ productId: 'none', refetch: 'never' })).toBeUndefined();
-  await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
+  expect(await productQuery('none').fetch({ refetch: 'never' })).toBeUndefined();
+  await expect(productQuery('none').fetch()).rejects.toThrow('Error fetching product');
 });
 
 test('a list of products requests only missing ones, and keeps its order', async () => {
-  const loaded = await Promise.all(handles.slice(0, 3).map((productId) => fetchOne({ productId })));
+  const loaded = await Promise.all(handles.slice(0, 3).map((productId) => productQuery(productId).fetch()));
   const [first = '', second = '', third = ''] = loaded.map((product) => product?.id);
   const ids = [third, second, 'gid://shopify/Product/1', first];
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[0]] });
   queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[3]] });
   const requests = await watchRequests(async () => {
-    const products = await fetchMany({ productIds: ids.map((id) => encodeId(id)) });
+    const products = await productsQuery(ids.map((id) => encodeId(id))).fetch();
     expect(products?.map(({ id, type }) => [id, type])).toEqual([
       [ids[0], 'reduced'],
       [ids[1], 'full'],
@@ -64,22 +54,22 @@ test('a list of products requests only missing ones, and keeps its order', async
     ]);
   });
   expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[ids[0], ids[2], ids[3]]]);
-  expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
+  expect(await watchRequests(() => productsQuery([]).fetch())).toEqual([]);
 });
 
 test('a product for members is hidden in lists for guests, even if its page was opened', async () => {
   const memberProduct = catalog.find(({ tags }) => tags.includes('ll-archive-access'));
   const products = [
-    await fetchOne({ productId: memberProduct?.handle ?? '' }),
-    await fetchOne({ productId: handles[0] ?? '' }),
+    await productQuery(memberProduct?.handle ?? '').fetch(),
+    await productQuery(handles[0] ?? '').fetch(),
   ];
-  const listed = await fetchMany({ productIds: products.map((product) => product?.id ?? '') });
+  const listed = await productsQuery(products.map((product) => product?.id ?? '')).fetch();
   expect(listed?.map(({ slug }) => slug)).toEqual([handles[0]]);
 });
 
 test("a list's tiles share a request for their other colors, which is retried after a failure", async () => {
   const fetchAll = () =>
-    Promise.all(colorHandles.map((names) => availabilityQuery(names).fetch({ refetch: 'force' })));
+    Promise.all(colorHandles.map((names) => availableProductsQuery(names).fetch({ refetch: 'force' })));
   await services.intercept({ service: 'storefront', times: 1, status: 500 });
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   expect(await fetchAll()).toContain(null);
@@ -90,7 +80,7 @@ test("a list's tiles share a request for their other colors, which is retried af
   });
   expect(requests).toHaveLength(1);
   const names = [...new Set(colorHandles.flat())];
-  const products = await Promise.all(names.map((productId) => fetchOne({ productId })));
+  const products = await Promise.all(names.map((productId) => productQuery(productId).fetch()));
   const soldOut = names.filter((_name, index) => !products[index]?.available);
   expect(soldOut).not.toEqual([]);
   expect(responses).toEqual(colorHandles.map((colors) => colors.filter((name) => !soldOut.includes(name))));
@@ -98,20 +88,19 @@ test("a list's tiles share a request for their other colors, which is retried af
 
 test('a product is found by its previous handle', async () => {
   const [first = ''] = handles;
-  const { id } = (await fetchOne({ productId: first })) ?? {};
+  const { id } = (await productQuery(first).fetch()) ?? {};
   queryClient.clear();
   await services.setValue('renamed', { [first]: 'new' });
-  expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
+  expect(await productQuery(first).fetch()).toMatchObject({ id, slug: 'new' });
   // The shop may deny access to its redirects.
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
   await services.intercept({ service: 'storefront', match: 'urlRedirects', status: 200, body });
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-  await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
+  await expect(productQuery('none').fetch()).rejects.toThrow('Error fetching product');
   await services.reset();
 });
 
 test('the new handle of a collection is looked up once, though all products on its first pages are hidden', async () => {
-  const { fetchProductPage } = await import('./useProductIndexQuery');
   await services.setValue('renamed', { 'early-access': 'new' });
   const requests = await watchRequests(() => fetchProductPage({ id: 'early-access' }, { limit: 4 }));
   expect(requests.filter((body) => body.includes('urlRedirects'))).toHaveLength(1);

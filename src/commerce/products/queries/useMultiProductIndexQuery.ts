@@ -1,4 +1,4 @@
-import type { PageData, SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { PageData, SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { logError } from '@/core/logging/console';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';

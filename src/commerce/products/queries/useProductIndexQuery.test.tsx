@@ -1,21 +1,19 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { fetchProduct, fetchProductIndex } from '@/commerce/storefront/shop';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
+import { useShopifyProductQuery } from './fetchShopifyProduct';
 import { RECOMMENDATIONS_COLLECTION, useProductIndexQuery } from './useProductIndexQuery';
-import { useShopifyProductQuery } from './useShopifyProductQuery';
 
-/** Mocked, since the tests have no network, and the test shop has no hundred pages of hidden products. */
-const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
-const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn(), client: { request: mockRequest } };
-jest.mock('@/commerce/storefront/currentShop', () => ({
-  get currentShop() {
-    return Promise.resolve(mockShop);
-  },
-}));
+// The tests have no network, and the test shop has no hundred pages of hidden products.
+jest.mock('@/commerce/storefront/shop', () => ({ fetchProduct: jest.fn(), fetchProductIndex: jest.fn() }));
+jest.mock('@/commerce/storefront/storeClients', () => ({ requestShop: jest.fn(async () => ({})) }));
+const fetchIndex = jest.mocked(fetchProductIndex);
 
 const Providers = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
@@ -41,7 +39,7 @@ const product: ListProduct = {
 
 /** Creates a collection in which only the given pages, counted from 1, have products that the shopper may see. */
 function mockCollection(pageCount: number, ...visiblePages: number[]) {
-  mockShop.fetchProductIndex.mockImplementation(async ({ pageData }) => {
+  fetchIndex.mockImplementation(async ({ pageData = {} }) => {
     const number = Number(pageData.nextCursor ?? 0) + 1;
     const hasNextPage = number < pageCount;
     return {
@@ -70,7 +68,7 @@ const renderList = async (categoryId?: string) => {
 test('pages without visible products are skipped, and other colors are prefetched', async () => {
   mockCollection(6, 4, 6);
   const list = await renderList('mens');
-  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);
+  expect(fetchIndex).toHaveBeenCalledTimes(4);
   expect(list.current.data?.pages).toMatchObject([{ products: [{ slug: 'runner-chalk' }] }]);
   expect(list.current.queryKey).toEqual([
     'shopify',
@@ -80,8 +78,8 @@ test('pages without visible products are skipped, and other colors are prefetche
     'TITLE ASC',
     'pagesize-40',
   ]);
-  await waitFor(() => expect(mockRequest).toHaveBeenCalled());
-  expect(mockRequest.mock.calls.map(([, variables]) => variables)).toEqual([
+  await waitFor(() => expect(requestShop).toHaveBeenCalled());
+  expect(jest.mocked(requestShop).mock.calls.map(([, variables]) => variables)).toEqual([
     { country: 'US', handle0: 'runner-bone', id1: 'gid://shopify/Product/2' },
   ]);
 
@@ -93,22 +91,22 @@ test('pages without visible products are skipped, and other colors are prefetche
 test('loading stops after twenty more pages of a collection without visible products', async () => {
   mockCollection(100);
   const list = await renderList('mens');
-  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
+  expect(fetchIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
 });
 
 test("a collection that hides all its products is loaded again with the member's current tags, but recommendations aren't", async () => {
   const archive = { id: 'archive', fullCategoryId: 'gid://shopify/Collection/2' };
   const hidden = { ...archive, products: [], lacksAccess: true };
-  mockShop.fetchProductIndex
+  fetchIndex
     .mockResolvedValueOnce(hidden)
     .mockResolvedValueOnce({ ...archive, products: [product] })
     .mockResolvedValueOnce(hidden);
   const list = await renderList('archive');
-  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);
+  expect(fetchIndex).toHaveBeenCalledTimes(2);
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);
   await renderList(RECOMMENDATIONS_COLLECTION);
-  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(3);
+  expect(fetchIndex).toHaveBeenCalledTimes(3);
 });
 
 test('nothing is requested without a collection or a product', async () => {
@@ -118,6 +116,6 @@ test('nothing is requested without a collection or a product', async () => {
     wrapper: Providers,
   });
   expect(result.current.fetchStatus).toBe('idle');
-  expect(mockShop.fetchProductIndex).not.toHaveBeenCalled();
-  expect(mockShop.fetchProduct).not.toHaveBeenCalled();
+  expect(fetchIndex).not.toHaveBeenCalled();
+  expect(fetchProduct).not.toHaveBeenCalled();
 });

@@ -1,10 +1,10 @@
-import type { PageData, SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { PageData, SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { prefetchColorAvailability } from './availability';
-import { loadCollectionPage } from './loadWithRedirects';
 import { retryOptions } from './retryOptions';
 
 type Options = {
@@ -28,10 +28,10 @@ export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>
 
 /** Loads a page of a collection. Skips pages whose products are all hidden from this customer. */
 export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
-  let page = await loadCollectionPage({ ...query, pageData });
+  let page = await fetchProductIndex({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
-    page = await loadCollectionPage({ ...query, id: page.id, pageData: page.pageData });
+    page = await fetchProductIndex({ ...query, id: page.id, pageData: page.pageData });
   }
   return page;
 }

@@ -1,4 +1,4 @@
-import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+import { ShopifyError } from './ShopifyError';
 
 const refusals = ['A', 'B'].map((message) => ({ code: null, field: null, message }));
 
@@ -6,8 +6,7 @@ test.each([
   ['Unable to add', 'Unable to add - A; B'],
   [undefined, 'A; B'],
 ])('the error of a refusal contains all messages: %s', (message, expected) => {
-  expect(() => handleShopifyErrors(refusals, message)).toThrow(expected);
-  expect(() => handleShopifyErrors([], message)).not.toThrow();
+  expect(new ShopifyError(refusals, message).message).toBe(expected);
 });
 
 test.each([

@@ -52,11 +52,3 @@ export class ShopifyError extends Error {
     this.displayMessage = userErrors.find(({ code }) => DISPLAYABLE_CODES.includes(code))?.message;
   }
 }
-
-export function handleShopifyErrors(
-  userErrors?: readonly UserError[],
-  message?: string,
-  headers?: Readonly<Record<string, string>>,
-): void {
-  if (userErrors?.length) throw new ShopifyError(userErrors, message, headers);
-}

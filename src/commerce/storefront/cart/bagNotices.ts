@@ -3,7 +3,7 @@ import type { CartNotice } from '@/records/shop/CorlaCart';
 import { store } from '@/state/store';
 import { getLastBag, isReadOutdated } from './bagCache';
 import { type BagRecord, findLine, getBagLines, getLineQuantity } from './bagLines';
-import type { CartWarning } from './cartPayload';
+import type { CartWarning } from './sendChange';
 
 /** Adds a notice to the global store. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {
@@ -39,10 +39,10 @@ export function addStockNotices(
   warnings: readonly CartWarning[],
   isResponseOutdated = false,
 ): void {
-  for (const { code, message, target: lineId } of warnings) {
+  for (const { code, target: lineId } of warnings) {
     const reason = REASONS[code];
     const difference = getLineQuantity(after, { key: lineId }) - getLineQuantity(before, { key: lineId });
-    if (reason && (isResponseOutdated ? difference < 0 : difference)) addNotice({ reason, message, lineId });
+    if (reason && (isResponseOutdated ? difference < 0 : difference)) addNotice({ reason, lineId });
   }
 }
 

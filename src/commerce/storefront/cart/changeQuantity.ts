@@ -1,5 +1,5 @@
-import { ShopifyAPIError } from '@framework/shop-records/legacy/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
+import { ShopifyAPIError } from '@framework/storefront-api/ShopifyAPIError';
 import { isCancel } from 'axios';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { ExplainedError } from '@/core/changes/ExplainedError';
@@ -21,7 +21,6 @@ import {
 } from './bagCache';
 import { type Cart, findLine, getLineQuantity } from './bagLines';
 import { addStockNotices, findShortages } from './bagNotices';
-import { isCartMissing } from './cartPayload';
 import { handleMissingBag } from './missingBag';
 import { getBagId, isPricedForShopper, setBagId } from './ownBag';
 import {
@@ -37,9 +36,9 @@ import {
   resumeTimedOutPress,
   storeRefusal,
 } from './presses';
-import { getCurrentBag, receiveBag, removeSoldOut, type Shop } from './readBag';
+import { getCurrentBag, receiveBag, removeSoldOut } from './readBag';
 import { ShopifyError } from './ShopifyError';
-import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from './sendChange';
+import { type BagResponse, isCartMissing, NEW_BAG_REFUSED, requestLines, requirePayload } from './sendChange';
 
 /*
  * Changes the quantity of lines when the shopper presses a button, for example by 2, or to 3. Presses take turns, and
@@ -91,7 +90,7 @@ const withHangTimeout = <T>(request: Promise<T>): Promise<T> =>
   withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
 
 async function sendRequest(press: Press): Promise<void> {
-  const cart = await withHangTimeout(getCurrentBag(press.shop));
+  const cart = await withHangTimeout(getCurrentBag());
   if (!cart && press.kind === 'set') {
     cacheBag();
     throw new ExplainedError(i18n.string(keys.cart.gone));
@@ -104,7 +103,7 @@ async function sendRequest(press: Press): Promise<void> {
   // The line has left the bag, or was in another bag.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const change = { cart, lines: planLines(press, cart), press, requestedAt: tick() };
-  const response = duringSession(requestLines(press.shop, change.lines, cart?.id));
+  const response = duringSession(requestLines(change.lines, cart?.id));
   try {
     await acceptResponse(change, await withHangTimeout(response));
   } catch (error) {
@@ -141,7 +140,7 @@ async function acceptResponse(
   response: BagResponse,
 ): Promise<void> {
   const { headers, payload } = response;
-  if (cart && isCartMissing(payload?.userErrors)) return handleMissingBag(cart.id);
+  if (cart && isCartMissing(response)) return handleMissingBag(cart.id);
   // By the time of a late response, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== cart?.id) return;
   const message = cart ? press.message : NEW_BAG_REFUSED;
@@ -162,17 +161,17 @@ async function acceptResponse(
   // The response to a press that has timed out may also end newer ones.
   resolveBagPresses(changed);
   // Awaited, so that the next turn starts with the new bag.
-  await withHangTimeout(removeSoldOut(press.shop, changed)).catch(invalidateAndRefreshBag);
+  await withHangTimeout(removeSoldOut(changed)).catch(invalidateAndRefreshBag);
   if (!(await isPricedForShopper(changed))) invalidateAndRefreshBag();
 }
 
 /** Changes anything but quantities, such as attributes. Does nothing without a bag. */
-export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) => Promise<BagResponse>) =>
+export const changeDetails = (message: string, send: (cart: Cart) => Promise<BagResponse>) =>
   queueChange('bag', async (withinTimeout) => {
-    const cart = await withinTimeout(getCurrentBag(shop));
+    const cart = await withinTimeout(getCurrentBag());
     if (!cart) return;
     invalidateBag();
     const response = await withinTimeout(send(cart));
-    if (isCartMissing(response.payload?.userErrors)) await handleMissingBag(cart.id);
+    if (isCartMissing(response)) await handleMissingBag(cart.id);
     else receiveBag(requirePayload(message, response).cart);
   });

@@ -31,7 +31,7 @@ type Bag = ReturnType<typeof makeBag>;
 /** The outcomes of the presses, in their order. */
 const outcomes: string[] = [];
 
-function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve' | 'shop'>): Press {
+function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve'>): Press {
   const index = outcomes.push('pending') - 1;
   const end = (outcome: string) => {
     outcomes[index] = outcome;
@@ -44,7 +44,6 @@ function press(change: Omit<Press, 'failures' | 'message' | 'reject' | 'resolve'
     ...change,
     reject: (error: unknown) => end(`${error}`),
     resolve: () => end('done'),
-    shop: Object.create(null),
   };
   getPresses().add(added);
   return added;

@@ -1,7 +1,6 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
 import { perSession } from '@/core/session/session';
 import { type BagRecord, findLine, getLineQuantity, type LineContent } from './bagLines';
-import type { Shop } from './readBag';
 import type { ShopifyError } from './ShopifyError';
 import type { LineRequest } from './sendChange';
 
@@ -18,7 +17,6 @@ import type { LineRequest } from './sendChange';
  */
 
 export type QuantityChange = {
-  shop: Shop;
   /** The line's id, or the key of its content. */
   key: string;
   /** Whether the quantity is added to that of the line, or replaces it. */

@@ -1,11 +1,12 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { markSoldOut } from '@/commerce/products/queries/cachedProducts';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
 import { removeLinesMutation } from './bag.documents';
 import { getLastBag, tick } from './bagCache';
 import { addNotice, isNewRemoval } from './bagNotices';
-import type { Shop } from './readBag';
+import { getBagVariables } from './ownBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
 /* A bag with withdrawn products can't be read, so their lines are removed. */
@@ -28,12 +29,12 @@ export function getDataOrRethrow(error: unknown): unknown {
 }
 
 /** Removes the lines of withdrawn products. Their notices are added first, since the removal may hang. */
-export async function removeWithdrawnLines({ cartVariables, client }: Shop, cartId: string): Promise<void> {
+export async function removeWithdrawnLines(cartId: string): Promise<void> {
   const requestedAt = tick();
-  const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
+  const { cart } = await duringSession(requestShop(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
-  const pendingNodes = client.request(variantProductsQuery, { ids: variants }).catch(getDataOrRethrow);
+  const pendingNodes = requestShop(variantProductsQuery, { ids: variants }).catch(getDataOrRethrow);
   const available = await duringSession<unknown>(pendingNodes);
   if (!hasVariants(available)) throw new Error('Invalid response for the variants of the bag.');
   const isAvailable = (id: string) => available.nodes.some((variant) => variant?.id === id);
@@ -42,5 +43,5 @@ export async function removeWithdrawnLines({ cartVariables, client }: Shop, cart
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
   for (const lineId of ids) if (isNewRemoval(requestedAt, lineId)) addNotice({ reason: 'withdrawn', lineId });
-  await duringSession(client.request(removeLinesMutation, { cartId, ids, ...cartVariables }));
+  await duringSession(requestShop(removeLinesMutation, { cartId, ids, ...(await getBagVariables()) }));
 }

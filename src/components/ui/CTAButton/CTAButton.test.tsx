@@ -5,7 +5,6 @@ import { lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { ConditionalTouchableOpacity } from './ConditionalTouchableOpacity';
 import { CTAButton, type CTAButtonProps } from './CTAButton';
-import { CTAButtonTypes } from './types';
 
 jest.useFakeTimers();
 
@@ -44,11 +43,9 @@ test.each<[string, CTAButtonProps]>([
   expect(button).toBeDisabled();
 });
 
-const { secondary } = CTAButtonTypes;
-
 test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   ['white', {}, assetsImages.loaderWhite],
-  ['black on a light button', { type: secondary }, assetsImages.loaderBlack],
+  ['black on a light button', { type: 'secondary' }, assetsImages.loaderBlack],
   ['black on request', { hasBlackSpinner: true }, assetsImages.loaderBlack],
 ])('a loading button shows a spinner instead of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
@@ -56,12 +53,12 @@ test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
 });
 
-test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
-  ['light', CTAButtonTypes.tertiary, assetsImages.loaderBlack],
-  ['dark', CTAButtonTypes.tertiary, assetsImages.loaderWhite],
-  ['dark', secondary, assetsImages.loaderWhite],
+test.each<['dark' | 'light', CTAButtonProps['type'], ImageSourcePropType]>([
+  ['light', 'tertiary', assetsImages.loaderBlack],
+  ['dark', 'tertiary', assetsImages.loaderWhite],
+  ['dark', 'secondary', assetsImages.loaderWhite],
 ])(
-  'in the %s theme the spinner of a button of type %i contrasts with its background',
+  'in the %s theme the spinner of a button of type %s contrasts with its background',
   async (theme, type, source) => {
     await render(
       <ThemeProvider themeName={theme}>
@@ -73,7 +70,7 @@ test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
 );
 
 test('a disabled button is gray in every type, unless its style says otherwise', async () => {
-  await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type={secondary} />);
+  await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type="secondary" />);
   expect(screen.getByRole('button')).toHaveStyle({
     backgroundColor: lightMode.buttonInactive,
     borderColor: lightMode.buttonInactive,

@@ -9,13 +9,12 @@ import type { TextType } from '@/components/ui/Text/textTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { CTAButtonTypes } from './types';
 
 export type CTAButtonProps = {
   text?: string;
   /** Called on press. Thrown errors and rejections are logged. */
   handleOnPress?: () => unknown;
-  type?: CTAButtonTypes;
+  type?: 'primary' | 'secondary' | 'tertiary';
   textType?: TextType;
   textProps?: TextProps;
   style?: StyleProp<ViewStyle>;
@@ -49,12 +48,12 @@ export const CTAButton = memo(function CTAButton({
   text,
   textProps,
   textType = 'proxima-medium-2xs',
-  type = CTAButtonTypes.primary,
+  type = 'primary',
 }: CTAButtonProps) {
   const { palette, styles, theme } = useStyles(stylesFactory);
   const button = useRef<View>(null);
   // Primary buttons are dark in both themes.
-  const isLight = theme !== 'dark' && type !== CTAButtonTypes.primary;
+  const isLight = theme !== 'dark' && type !== 'primary';
   const press = () => {
     rememberPressedButton(button);
     return attempt(handleOnPress);
@@ -103,12 +102,10 @@ const Spinner = ({ isBlack }: { isBlack: boolean }) => (
   </Rotating>
 );
 
-const { primary, secondary, tertiary } = CTAButtonTypes;
-
 const labelColors = {
-  [primary]: 'textButtonLabelPrimary',
-  [secondary]: 'textButtonLabelSecondary',
-  [tertiary]: 'textLinkPrimary',
+  primary: 'textButtonLabelPrimary',
+  secondary: 'textButtonLabelSecondary',
+  tertiary: 'textLinkPrimary',
 } as const;
 
 const stylesFactory = createStyles((palette) => ({
@@ -119,12 +116,12 @@ const stylesFactory = createStyles((palette) => ({
     height: 42,
     justifyContent: 'center',
   },
-  [primary]: { backgroundColor: palette.buttonPrimary, borderColor: palette.buttonPrimary },
-  [secondary]: {
+  primary: { backgroundColor: palette.buttonPrimary, borderColor: palette.buttonPrimary },
+  secondary: {
     backgroundColor: palette.systemBackgroundPrimary,
     borderColor: palette.buttonBorderSecondary,
   },
-  [tertiary]: { backgroundColor: palette.buttonTertiary, borderWidth: 0 },
+  tertiary: { backgroundColor: palette.buttonTertiary, borderWidth: 0 },
   disabledButton: { backgroundColor: palette.buttonInactive, borderColor: palette.buttonInactive },
   disabledText: { color: palette.textSecondary },
   content: {

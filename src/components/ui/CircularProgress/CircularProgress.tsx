@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Circle, Svg, type SvgProps } from 'react-native-svg';
 import { Text } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
+import { usePalette } from '@/theme/styles';
 import { getProgressRatio } from './getProgressRatio';
 
 type Props = SvgProps & {

@@ -4,12 +4,15 @@ import { DropdownHeader } from './DropdownHeader';
 const pressed: string[] = [];
 const record = (name: string) => () => void pressed.push(name);
 beforeEach(() => pressed.splice(0));
+const goBack = record('back');
 
 const items = ['Coats', 'Shoes'].map((title) => ({ key: title, onPress: record(title), title }));
 const isOpen = () => screen.getByLabelText('Shop').props.accessibilityState.expanded;
 
 test('the title opens the menu, and a selection closes it', () => {
-  render(<DropdownHeader dropdownAccessibilityLabel="Shop" items={items} title="Shop" />);
+  render(
+    <DropdownHeader onBackPress={goBack} dropdownAccessibilityLabel="Shop" items={items} title="Shop" />,
+  );
   expect(screen.queryByRole('menuitem', { name: 'Shoes' })).toBeNull();
   fireEvent.press(screen.getByLabelText('Shop'));
   expect(isOpen()).toBe(true);
@@ -21,6 +24,7 @@ test('the title opens the menu, and a selection closes it', () => {
 test('a caller that controls the menu is notified of each change', () => {
   render(
     <DropdownHeader
+      onBackPress={goBack}
       dropdownAccessibilityLabel="Shop"
       isDropdownExpanded
       items={items}
@@ -36,17 +40,21 @@ test('a caller that controls the menu is notified of each change', () => {
 });
 
 test('a title without a menu calls its own press handler, if there is one', () => {
-  const { rerender } = render(<DropdownHeader items={[]} onTitlePress={record('title')} title="Shop" />);
+  const { rerender } = render(
+    <DropdownHeader onBackPress={goBack} items={[]} onTitlePress={record('title')} title="Shop" />,
+  );
   fireEvent.press(screen.getByText('Shop'));
-  rerender(<DropdownHeader title="Shop" />);
+  rerender(<DropdownHeader onBackPress={goBack} title="Shop" />);
   fireEvent.press(screen.getByText('Shop'));
   expect(pressed).toEqual(['title']);
 });
 
 test('a screen reader skips a title that has not loaded yet', () => {
-  const { rerender } = render(<DropdownHeader onTitlePress={record('title')} title="" />);
+  const { rerender } = render(
+    <DropdownHeader onBackPress={goBack} onTitlePress={record('title')} title="" />,
+  );
   // The back button.
   expect(screen.getAllByRole('button')).toHaveLength(1);
-  rerender(<DropdownHeader onTitlePress={record('title')} title="Shop" />);
+  rerender(<DropdownHeader onBackPress={goBack} onTitlePress={record('title')} title="Shop" />);
   screen.getByRole('button', { name: 'Shop' });
 });

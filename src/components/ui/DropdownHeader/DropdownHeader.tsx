@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, useContext, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons';
 import { Divider } from '@/components/ui/Divider';
@@ -13,9 +12,8 @@ import { type DropdownItem, DropdownMenu, useMenuOverflow } from './DropdownMenu
 type Props = {
   title: string;
   /** Renders the title instead of the usual text. */
-  renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
-  /** Replaces going back one screen. */
-  onBackPress?: () => void;
+  renderTitle?: (header: { title: string }) => ReactNode;
+  onBackPress: () => void;
   /** The menu under the title. */
   items?: readonly DropdownItem[];
   /** Whether the menu is open. If set, the caller controls the menu, and the two functions below request changes. */
@@ -46,15 +44,11 @@ export function DropdownHeader({
   title,
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const navigation = useContext(NavigationContext);
   const [isLocallyExpanded, setLocallyExpanded] = useState(false);
   const expanded = isDropdownExpanded ?? isLocallyExpanded;
   const hasDropdownItems = items.length > 0;
   const isOpen = hasDropdownItems && expanded;
 
-  const goBack = () => {
-    if (navigation?.canGoBack()) navigation.goBack();
-  };
   const toggle = onToggleDropdown ?? (() => setLocallyExpanded(!isLocallyExpanded));
   const close = onCloseDropdown ?? (() => setLocallyExpanded(false));
   const Caret = expanded ? UpCaretIcon : DownCaretIcon;
@@ -67,7 +61,7 @@ export function DropdownHeader({
         <Pressable
           accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
           accessibilityRole="button"
-          onPress={onBackPress ?? goBack}
+          onPress={onBackPress}
           style={styles.side}
         >
           <LeftCaretIcon color={palette.iconStrokeSelected} height={15} width={10} />
@@ -85,7 +79,7 @@ export function DropdownHeader({
         >
           {hasDropdownItems && <Gap width={21} />}
           {renderTitle ? (
-            renderTitle({ expanded, hasDropdownItems, title })
+            renderTitle({ title })
           ) : (
             <Text
               adjustsFontSizeToFit

@@ -4,7 +4,7 @@ import { Animated, ScrollView, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 
 export type DropdownItem = { key: string; title: string; accessibilityLabel?: string; onPress: () => void };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';

@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { i18n, keys } from '@/i18n/i18n';
-import { type CarouselEntry, type CarouselItem, Pager } from './Pager';
+import { type CarouselEntry, type CarouselItem, Pager, usePager } from './Pager';
 import { Pagination } from './Pagination';
-import { usePager } from './usePager';
 
 type Props<T> = {
   data: readonly T[];

@@ -1,14 +1,33 @@
 import { useInertUnless } from '@platform/controls/useInertUnless';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { Pressable } from '@/components/ui/Pressable';
 import { usePageSwipe } from '@/components/ui/SwipedPages/usePageSwipe';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { getPageOffset, wrapPosition } from './loop';
-import type { usePager } from './usePager';
+
+/** The state of a `Pager`, or of several that turn together. `index` is the visible page. */
+export function usePager(length: number, first = 0) {
+  const position = useSharedValue(first);
+  const [index, setIndex] = useState(first);
+  useAnimatedReaction(
+    () => wrapPosition(Math.round(position.get()), length),
+    (page, previous) => {
+      if (page !== previous) scheduleOnRN(setIndex, page);
+    },
+  );
+  return { index, position };
+}
 
 export type CarouselItem = { id: string | number };
 

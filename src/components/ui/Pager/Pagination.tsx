@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type DerivedValue, interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
-import { usePalette } from '@/components/ui/Text/usePalette';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { hexColorToRGBA } from '@/core/utilities/colors';
+import { usePalette } from '@/theme/styles';
 import { getPageOffset, wrapPosition } from './loop';
 
 type LoopProps = {

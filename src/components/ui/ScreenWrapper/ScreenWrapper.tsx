@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle 
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
-import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
+import { useInsets } from '@/components/ui/useScreenDimensions';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
 import { createStyles, useStyles } from '@/theme/styles';

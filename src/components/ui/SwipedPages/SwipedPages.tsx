@@ -1,6 +1,13 @@
 import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useInertUnless } from '@platform/controls/useInertUnless';
-import { type PropsWithChildren, type ReactNode, use, useDeferredValue, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useDeferredValue,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -10,10 +17,12 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { PAGE_ANIMATION_MS } from './usePagePosition';
 import { usePageSwipe } from './usePageSwipe';
-import { WasVisitedContext } from './WasVisitedContext';
+
+/** Whether the surrounding swiped page has been visible. Images load only after that. */
+export const WasVisitedContext = createContext(true);
 
 type Props<T> = {
   pages: readonly T[];

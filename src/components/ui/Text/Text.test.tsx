@@ -50,7 +50,6 @@ test.each<[string, TextProps, object]>([
     { adjustsFontSizeToFit: true, lineHeight: 12, type: 'proxima-bold-3xs' },
     { lineHeight: 12 },
   ],
-  ['empty values', { fontWeight: '', textTransform: '', type: 'proxima-bold-3xs' }, boldStyle],
 ])('a text with %s has the right style', async (_name, props, style) => {
   await render(<Text {...props}>Bag</Text>);
   expect(screen.getByText('Bag')).toHaveStyle(style);

@@ -6,7 +6,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';
 import { toInternalUrl } from '@/navigation/deepLinks/linkParts';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';

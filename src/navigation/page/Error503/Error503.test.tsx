@@ -55,7 +55,8 @@ test('a failed retry is logged, and can be started again', async () => {
 });
 
 test('only the retry button is disabled while the screen reloads', async () => {
-  await renderError({ loading: true });
+  await renderError({ onRetryPress: () => new Promise(() => {}) });
+  await pressRetry();
   expect(getButton('Retry')).toBeDisabled();
   expect(getButton('Contact Customer Service')).toBeEnabled();
   expect(getButton('Continue Shopping')).toBeEnabled();

@@ -11,8 +11,6 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useRetry } from './useRetry';
 
 type Props = {
-  /** Whether the screen is reloading its data. */
-  loading?: boolean;
   /** Reloads the screen's own data. */
   onRetryPress?: () => unknown;
   hideHeader?: boolean;
@@ -20,11 +18,10 @@ type Props = {
 };
 
 /** The error message in place of a screen whose data can't be loaded, with "Retry". */
-export function Error503({ loading = false, hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
+export function Error503({ hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { failures, isRetrying, retry } = useRetry(onRetryPress);
-  const isBusy = isRetrying || loading;
   const buttonStyles = { style: styles.button, styleText: styles.buttonLabel };
   return (
     <SafeAreaView edges={EDGES} style={styles.screen}>
@@ -39,11 +36,11 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
         </Announcement>
         <CTAButton
           {...buttonStyles}
-          disabled={isBusy}
+          disabled={isRetrying}
           handleOnPress={retry}
           // The button is gray while it is disabled, so the spinner must stand out against gray.
           hasBlackSpinner={theme !== 'dark'}
-          loading={isBusy}
+          loading={isRetrying}
           text={i18n.string(keys.errors.retry)}
         />
         <CTAButton

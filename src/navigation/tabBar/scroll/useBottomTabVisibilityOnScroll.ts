@@ -3,17 +3,19 @@ import { useCallback, useEffect, useId, useRef, useState } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
+import { TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import {
   getBottomTabVisibility,
   releaseBottomTabs,
   setBottomTabVisibility,
   takeBottomTabs,
 } from '@/navigation/tabBar/bottomTabVisibility';
-import { IOS_BOTTOM_TABS_DELAY, TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/constants';
 import { bottomTabsScrollWorklet, type ScrollContext } from './bottomTabsScrollWorklet';
 
 const MIN_INTERVAL_MS = 700;
+/** The delay between a scroll and the change of the bar. */
+const CHANGE_DELAY_MS = 130;
 
 /**
  * Hides the tab bar when the shopper scrolls down, and shows it when they scroll up. For screens that extend under the
@@ -56,7 +58,7 @@ export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
     timer.current = setTimeout(() => {
       setVisible(visible);
       setBottomTabVisibility(screenId, visible);
-    }, IOS_BOTTOM_TABS_DELAY);
+    }, CHANGE_DELAY_MS);
   };
 
   const scrollWorklet = (event: ScrollEvent, context: ScrollContext) => {

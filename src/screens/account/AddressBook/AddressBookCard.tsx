@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, type ImageSourcePropType, View } from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable';
+import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { deleteSavedAddress, updatePreferredAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
@@ -12,7 +13,6 @@ import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { AddressLines } from './AddressLines';
-import { RemoveAddressSheet } from './RemoveAddressSheet';
 
 export function AddressBookCard({ data }: { data: CorlaAddress }) {
   const { palette, styles } = useStyles(stylesFactory);
@@ -34,7 +34,7 @@ export function AddressBookCard({ data }: { data: CorlaAddress }) {
           disabled={preferred}
           style={styles.button}
           text={i18n.string(preferred ? strings.defaultAddress : strings.setDefaultAddress)}
-          type={preferred ? CTAButtonTypes.secondary : CTAButtonTypes.primary}
+          type={preferred ? 'secondary' : 'primary'}
         />
       </View>
       <View style={styles.actions}>
@@ -83,6 +83,35 @@ function Action({ color, label, onPress, source }: ActionProps) {
   );
 }
 
+type SheetProps = { address: CorlaAddress; onClose: () => void; onRemove: () => void; visible: boolean };
+
+/** Confirms before an address is deleted. */
+function RemoveAddressSheet({ address, onClose, onRemove, visible }: SheetProps) {
+  const { styles } = useStyles(stylesFactory);
+  const { cancel, question, removeAddress } = keys.addressBookModal;
+  return (
+    <Sheet
+      isOpen={visible}
+      onClose={onClose}
+      closeLabel="Close the modal!"
+      slidesIn
+      style={styles.sheet}
+      title={i18n.string(removeAddress)}
+    >
+      <ModalHeader onClose={onClose} title={i18n.string(removeAddress)} />
+      {/* Scrolls on small phones with large text. */}
+      <ScrollView contentContainerStyle={styles.question}>
+        <Text>{i18n.string(question)}</Text>
+        <View style={styles.removed}>
+          <AddressLines address={address} />
+        </View>
+        <CTAButton handleOnPress={onRemove} text={i18n.string(removeAddress)} />
+        <CTAButton handleOnPress={onClose} text={i18n.string(cancel)} type="secondary" />
+      </ScrollView>
+    </Sheet>
+  );
+}
+
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
   card: {
     borderBottomWidth: 1,
@@ -96,4 +125,7 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
   action: { alignItems: 'center', flex: 1, gap: 6, justifyContent: 'center', minHeight: 72 },
   busy: { opacity: 0.7 },
   icon: { height: 16, width: 16 },
+  sheet: { minHeight: '50%' },
+  question: { gap: 16, padding: 20 },
+  removed: { gap: 4 },
 }));

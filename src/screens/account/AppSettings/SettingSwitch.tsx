@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
+import { AssetSwitch } from '@/components/forms/FormSwitch';
 import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import { DownCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { Pressable } from '@/components/ui/Pressable';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -130,7 +129,7 @@ function ConfirmRestart({ loading, onClose, onConfirm, visible }: ConfirmProps) 
           handleOnPress={onClose}
           style={styles.cancel}
           text={i18n.string(cancel)}
-          type={CTAButtonTypes.secondary}
+          type="secondary"
         />
       </ScrollView>
     </Sheet>

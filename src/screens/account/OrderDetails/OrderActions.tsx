@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { WondermentOrder } from '@/screens/account/tracking/fetchWondermentOrder';
-import { getRegionAndStore } from './regionAndStore';
-import { getReturnsUrl } from './returnsUrl';
+import { getRegionAndStore, getReturnsUrl } from './regionAndStore';
 import { ShipmentJourneyModal } from './ShipmentJourneyModal';
+import type { WondermentOrder } from './tracking';
 
 type Props = {
   orderNumber: string;
@@ -59,11 +57,7 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
 type ActionName = 'moreDetails' | 'returnItems' | 'showShipmentJourney' | 'viewReturns';
 
 const Action = ({ name, onPress }: { name: ActionName; onPress: () => void }) => (
-  <CTAButton
-    handleOnPress={onPress}
-    text={i18n.string(keys.myOrderDetails[name])}
-    type={CTAButtonTypes.secondary}
-  />
+  <CTAButton handleOnPress={onPress} text={i18n.string(keys.myOrderDetails[name])} type="secondary" />
 );
 
 const styles = StyleSheet.create({ actions: { gap: 12, marginTop: 24 } });

@@ -16,10 +16,8 @@ import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { WondermentOrder } from '@/screens/account/tracking/fetchWondermentOrder';
-import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
+import { RecentlyViewedProductCarousel } from '@/screens/product/carousel/RecentlyViewedProductCarousel';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getDisplayLines } from './displayLines';
 import { OrderActions } from './OrderActions';
@@ -27,6 +25,7 @@ import { OrderFeed } from './OrderFeed';
 import { OrderLine } from './OrderLine';
 import { OrderSummary } from './OrderSummary';
 import { getRegionAndStore } from './regionAndStore';
+import { useWondermentOrderQuery, type WondermentOrder } from './tracking';
 
 type Params = { orderId: string; orderNumber?: string; shopifyId?: string };
 
@@ -42,7 +41,6 @@ export default function OrderDetails({ params }: { params: Params }) {
   const order = query.data;
   const { region, store } = getRegionAndStore(order);
   const tracking = useWondermentOrderQuery({
-    enabled: Boolean(region && store),
     orderNumber: orderNumber ?? order?.orderNumber ?? '',
     region,
     store,

@@ -5,10 +5,7 @@ import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
-import type {
-  WondermentShipment,
-  WondermentShipmentEvent,
-} from '@/screens/account/tracking/fetchWondermentOrder';
+import type { WondermentShipment, WondermentShipmentEvent } from './tracking';
 
 /** Trims the tracking service's text, and removes a "&nbsp" left over from the web page that it was copied from. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');

@@ -1,4 +1,4 @@
-import type { FeedPost } from '@framework/engagement/records';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { isObject } from '@framework/guards/isObject';
 import type { Palette } from '@/theme/palettes';
 
@@ -16,7 +16,7 @@ const withColors = (style: unknown, colors: Fields): Fields => ({ ...(isObject(s
 /**
  * Applies the page's colors to the feed's category carousels: to their background, and to the text below their images.
  */
-export function applyPageColors(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
+export function applyPageColors(posts: readonly EngagementBlock[], palette: Palette): EngagementBlock[] {
   const colorText = (text: Fields) => ({
     ...text,
     textStyle: withColors(text.textStyle, { color: palette.textPrimary }),

@@ -3,7 +3,7 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import { cleanText } from '@/core/utilities/text';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { WondermentOrder } from '@/screens/account/tracking/fetchWondermentOrder';
+import type { WondermentOrder } from './tracking';
 
 export type DisplayLine = {
   id: string;

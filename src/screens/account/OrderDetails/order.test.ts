@@ -1,12 +1,11 @@
 import { content, env } from '@framework/env/env';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import { createWondermentSearchToken } from '@/screens/account/tracking/fetchWondermentOrder';
 import { darkMode } from '@/theme/palettes';
 import { getAmounts } from './amounts';
 import { applyPageColors } from './applyPageColors';
 import { getDisplayLines } from './displayLines';
-import { getRegionAndStore } from './regionAndStore';
-import { getReturnsUrl } from './returnsUrl';
+import { getRegionAndStore, getReturnsUrl } from './regionAndStore';
+import { createWondermentSearchToken } from './tracking';
 
 const order: VoskOrder = {
   id: '1',

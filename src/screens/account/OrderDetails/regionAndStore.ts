@@ -3,9 +3,9 @@ import { content, env } from '@framework/env/env';
 import { getHost } from '@framework/web-page/getHost';
 import { REGION } from '@/core/enums/regions';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
-import type { StoreKind } from '@/screens/account/tracking/fetchWondermentOrder';
+import type { StoreKind } from './tracking';
 
-export type RegionAndStore = { region: RegionCode; store: StoreKind };
+type RegionAndStore = { region: RegionCode; store: StoreKind };
 
 type HostRow = [host: string, regionAndStore: RegionAndStore];
 
@@ -27,4 +27,17 @@ export function getRegionAndStore(order?: VoskOrder | null): Partial<RegionAndSt
   const url = order?.receiptUrl ?? order?.trackingUrl;
   const host = url && getHost(url);
   return (host && listHosts().find(([knownHost]) => knownHost === host)?.[1]) || {};
+}
+
+/** The URL parameter for the order number, by region. */
+const NUMBER_PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP: 'orderId' } as const;
+
+type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | null };
+
+/** Returns the URL of the web page for returning an order's products. Products won in a drawing can't be returned. */
+export function getReturnsUrl({ email, orderNumber, region, store }: Order): string | undefined {
+  if (!region || !store || store === 'drawing') return undefined;
+  const digits = orderNumber.replace(/\D/g, '');
+  const emailParameter = email ? `&email=${encodeURIComponent(email)}` : '';
+  return `${content.returnsPages[region]}?${NUMBER_PARAMETERS[region]}=${digits}${emailParameter}`;
 }

@@ -1,17 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
-import { formatBirthday } from '@/components/forms/birthday';
-
 import { FormDatePicker } from '@/components/forms/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
+import { FormPhoneInput } from '@/components/forms/FormPhoneInput';
 import { FormScrollView } from '@/components/forms/FormScrollView';
-import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
-import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { formatPhoneForDisplay } from '@/components/forms/phone';
+import { FormSwitch } from '@/components/forms/FormSwitch';
+import { FormTextInput } from '@/components/forms/FormTextInput';
 import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { LinkText } from '@/components/ui/LinkText';
@@ -24,15 +19,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
-import {
-  createDetailsSchema,
-  type Details,
-  type DetailsField,
-} from '@/screens/account/detailsForm/detailsSchema';
 import { saveDetails } from '@/screens/account/detailsForm/saveDetails';
+import { type Details, type DetailsField, useDetails } from '@/screens/account/detailsForm/useDetails';
 import { LegalText } from '@/screens/account/LegalText';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
 /** Edits the member's name and contact details. */
 export default function PersonalDetails() {
@@ -48,35 +38,19 @@ export default function PersonalDetails() {
 
 function DetailsForm({ account }: { account: CustomerAccount }) {
   const { open, pop } = useNavigator();
-  const { languages, smsSender } = useLocale() ?? {};
-  const isSmsAvailable = Boolean(smsSender);
+  const { languages } = useLocale() ?? {};
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
-  const isSubscribed = useSelector(isSmsSubscribedSelector);
-  const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = isSmsAvailable && (wantsSms ?? isSubscribed);
-  const storedBirthday = formatBirthday(customer?.birthdate);
+  const { initialValues, isSmsOn, schema, setWantsSms, stored } = useDetails(account);
+  const { showsSmsOptIn, storedBirthday } = stored;
 
   const save = useAction('save-details', async (values: Details, trySubmit: TrySubmit) => {
-    const saving = saveDetails({
-      account,
-      showsSmsOptIn: isSmsAvailable,
-      storedBirthday,
-      values,
-      wantsSms,
-    });
-    if (await trySubmit(saving)) pop();
+    if (await trySubmit(saveDetails({ ...stored, values }))) pop();
   });
   const form = useForm<DetailsField | 'email'>({
-    initialValues: {
-      firstName: account.firstName ?? '',
-      lastName: account.lastName ?? '',
-      email: account.emailAddress?.emailAddress ?? '',
-      phone: formatPhoneForDisplay(account.phoneNumber?.phoneNumber ?? ''),
-      birthday: storedBirthday,
-    },
+    initialValues: { ...initialValues, email: account.emailAddress?.emailAddress ?? '' },
     followsInitialValues: true,
-    schema: createDetailsSchema(isSmsOn),
+    schema,
     onSubmit: save.handleOnPress,
   });
   const changeSms = (isWanted: boolean) => {
@@ -109,7 +83,7 @@ function DetailsForm({ account }: { account: CustomerAccount }) {
           editable={false}
         />
         <FormPhoneInput {...text('phone', keys.createAccountForm.phoneNumber)} />
-        {isSmsAvailable && (
+        {showsSmsOptIn && (
           <FormSwitch
             color={color}
             label={i18n.string(keys.createAccountForm.smsOptIn)}
@@ -119,7 +93,7 @@ function DetailsForm({ account }: { account: CustomerAccount }) {
             <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>
         )}
-        <View style={[styles.birthday, isSmsAvailable && styles.afterSwitch]}>
+        <View style={[styles.birthday, showsSmsOptIn && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
             // Disabled until the record has loaded, since it may contain a birthday, which can't be changed here.

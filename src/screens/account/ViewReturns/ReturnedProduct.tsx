@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap';
 import { LinkText } from '@/components/ui/LinkText';
 import { MediaComponent } from '@/components/ui/MediaComponent';
@@ -121,7 +120,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
         <CTAButton
           handleOnPress={openStatus}
           text={i18n.string(strings.viewReturnsStatusPage)}
-          type={CTAButtonTypes.secondary}
+          type="secondary"
         />
       )}
       {track && (
@@ -129,7 +128,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
           handleOnPress={track}
           style={styles.second}
           text={i18n.string(strings.viewShippingTracking)}
-          type={CTAButtonTypes.secondary}
+          type="secondary"
         />
       )}
     </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FormPicker } from '@/components/forms/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
-import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { FormTextInput } from '@/components/forms/FormTextInput';
 import { countriesArray } from '@/components/forms/pickLists';
 import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';

@@ -16,12 +16,11 @@ import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { defineQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
-import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
-import type { Details, DetailsField } from './detailsSchema';
+import type { Details, DetailsField } from './useDetails';
 
 export type DetailsChange = {
   /** The record that the form showed. */
@@ -69,8 +68,8 @@ function planContact(change: DetailsChange, pendingContact?: PendingContact) {
   const { account, values, wantsSms } = change;
   const enteredPhone = getE164PhoneNumber(values.phone);
   const initialPhone = getPhone(account);
-  const state = store.getState();
-  const storedPhone = getPhone(accountSelector(state));
+  const current = accountSelector(store.getState());
+  const storedPhone = getPhone(current);
   // An unchanged number may only replace the one that this device sent last. Any other comes from another device.
   const isFromThisDevice =
     enteredPhone !== initialPhone ||
@@ -81,7 +80,7 @@ function planContact(change: DetailsChange, pendingContact?: PendingContact) {
   // A member who removes the number is first unsubscribed under the last one.
   const consentPhone = phone ?? pending?.phoneNumber ?? storedPhone;
   const isNew = consentPhone !== storedPhone || Boolean(phone ? pending : pending?.phoneNumber);
-  const isSubscribed = isSmsSubscribedSelector(state);
+  const isSubscribed = hasMarketingConsent(current?.phoneNumber);
   const wasUnsubscribed = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
   // Consent applies to one number. It carries over to a new number only if the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && !wasUnsubscribed && (change.showsSmsOptIn || !isNew));

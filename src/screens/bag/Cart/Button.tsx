@@ -1,4 +1,4 @@
-import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button';
 import { Loading } from '@/components/ui/Loading';
 import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';

@@ -1,23 +1,33 @@
 import { ReadAfter, ScrolledReadingAnchor } from '@platform/layout/readingOrder';
 import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useCallback,
+  useEffect,
+  useRef,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { dismissCartNotices, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
+import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getCart } from '@/state/selectors/cart';
+import { getCart, isCartLoading } from '@/state/selectors/cart';
 import { store } from '@/state/store';
-import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
 import { CartNotices } from './CartNotices';
 import { useCartRetry } from './useCartRetry';
@@ -107,3 +117,28 @@ function Bag({ bag }: { bag: CorlaCart }) {
     </>
   );
 }
+
+/** A change that takes longer marks the amounts as stale. */
+const SLOW_AFTER_MS = 300;
+
+/** The bag's totals, above the button that opens the checkout. */
+function CartFooter({ children }: PropsWithChildren) {
+  const isSlow = useIsTrueFor(useSelector(isCartLoading), SLOW_AFTER_MS);
+  return (
+    <View>
+      <Divider />
+      <View style={styles.content}>
+        <View style={isSlow && styles.stale}>
+          <BagTotals />
+        </View>
+        {children}
+      </View>
+      <Divider />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 },
+  stale: { opacity: 0.4 },
+});

@@ -13,8 +13,6 @@ import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { GiftBagProductsList } from '@/screens/bag/giftBag/GiftBagProductsList';
-import { useGiftBags } from '@/screens/bag/giftBag/useGiftBags';
 import { CartItems } from '@/screens/bag/line/CartItems';
 import { UndoList } from '@/screens/bag/undo/UndoList';
 import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
@@ -23,6 +21,7 @@ import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { Button } from './Button';
 import { CartHeader } from './CartHeader';
+import { GiftBagProductsList, useGiftBags } from './GiftBagProductsList';
 import { OOSList } from './OOSList';
 
 function EmptyCart() {

@@ -1,6 +1,6 @@
 import { showToast } from '@/components/ui/showToast/showToast';
 import { isUATEnv } from '@/core/constants';
-import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
+import { useShopifyCheckout } from '@/navigation/checkout/presentCheckout';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';

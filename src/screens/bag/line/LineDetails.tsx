@@ -1,12 +1,11 @@
-import { PriceText } from '@framework/ui-kit/Price/PriceText';
+import { PriceText } from '@framework/ui-kit/PriceText';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
-import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { getBagPoints, LoyaltyPoints } from '@/screens/product/LoyaltyPoints';
 import { getCartItems } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 import { fonts } from '@/theme/fonts';

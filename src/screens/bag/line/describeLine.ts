@@ -1,6 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { splitTitle } from '@/commerce/products/lookUps';
 import { isSizeOption, NO_OPTION } from '@/commerce/products/options';
-import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 

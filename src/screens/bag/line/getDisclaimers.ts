@@ -3,7 +3,7 @@ import type { RegionSettings } from '@/core/locale/regionSettings';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getFinalSaleRule } from '@/screens/product/getFinalSaleRule';
-import { parseRichText } from '@/screens/product/metafields/parseRichText';
+import { parseRichText } from '@/screens/product/parseRichText';
 
 const isNonEmpty = (text: string | undefined): text is string => Boolean(text);
 const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);

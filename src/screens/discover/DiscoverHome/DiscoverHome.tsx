@@ -11,14 +11,14 @@ import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePageTransition } from '@/components/ui/SwipedPages/usePagePosition';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { logError } from '@/core/logging/console';
 import { FallbackBackground } from '@/navigation/FallbackBackground';
 import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
-import { TarvikStacked } from '@/screens/discover/feed-config/feed';
+import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { useFeedKey } from '@/screens/discover/useFeedKey';
-import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';
+import { useLoadActiveIcon } from '@/screens/id/appIcons/useAppIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DiscoverTabs } from './DiscoverTabs';
@@ -29,7 +29,7 @@ import { useReportDeviceAttributes } from './useReportDeviceAttributes';
 import { useUpdateGreeting } from './useUpdateGreeting';
 
 // This screen needs the code that renders posts right away.
-TarvikStacked.prefetch().catch(logError);
+TarvikFeed.prefetch().catch(logError);
 
 /**
  * The home screen, with its two feeds. They render without waiting for a service, since their last posts are stored on

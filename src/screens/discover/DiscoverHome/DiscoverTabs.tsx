@@ -2,10 +2,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { palette } from '@/theme/palettes';
+
+/** The height of the tabs, which cover the top of both feeds. */
+export const DISCOVER_TABS_HEIGHT = 55;
 
 type Props = {
   titles: readonly string[];

@@ -1,17 +1,17 @@
-import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
+import { EngagementCompGhost } from '@framework/engagement/feeds/EngagementCompGhost';
 import { StyleSheet, View } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
+import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { loadHeights } from '@/screens/discover/lists/postHeights';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
-import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
+import { DISCOVER_TABS_HEIGHT } from './DiscoverTabs';
 import { refetchPortals } from './refetchPortals';
-import { useTabPressCount } from './useTabPressCount';
 
 // Loaded right away, since the first posts need their heights.
 loadHeights().catch(logError);
@@ -29,7 +29,7 @@ type Props = {
 export function ForYou({ shouldRender, isVisible }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
-  const tabPresses = useTabPressCount(isVisible);
+  const { scrollRef } = useTabScrollToTop<{ scrollToTop: () => void }>();
   usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
@@ -40,9 +40,12 @@ export function ForYou({ shouldRender, isVisible }: Props) {
           onRefresh={() => refetchPortals().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) =>
-            shouldRender ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />
+            shouldRender ? (
+              <ScrollableFeed {...feed} isVisible={isVisible} scrollRef={isVisible ? scrollRef : undefined} />
+            ) : (
+              <EngagementCompGhost />
+            )
           }
-          scrollToTop={tabPresses}
           tags="discover"
         />
       ) : (

@@ -1,4 +1,4 @@
-import type { FeedPost } from '@framework/engagement/records';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { toNumber } from '@framework/engagement/render/insets';
 import { isObject } from '@framework/guards/isObject';
 
@@ -44,7 +44,10 @@ function raisePage(containers: Fields, tabBarHeight: number): Fields {
 /**
  * Raises the text, buttons and video progress bars of pages above the tab bar, which covers the bottom of the pages.
  */
-export const raiseAboveTabBar = (posts: readonly FeedPost[], tabBarHeight: number): FeedPost[] =>
+export const raiseAboveTabBar = (
+  posts: readonly EngagementBlock[],
+  tabBarHeight: number,
+): EngagementBlock[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && isObject(post.containers)
       ? { ...post, containers: raisePage(post.containers, tabBarHeight) }

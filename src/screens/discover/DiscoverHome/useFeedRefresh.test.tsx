@@ -93,5 +93,5 @@ test.each([
   await renderHook(useUpdateGreeting, { wrapper });
   jest.setSystemTime(new Date(2030, 0, 1, hours));
   act(refetchStaleData);
-  await waitFor(() => expect(TarvikService.localDynamicData).toMatchObject({ dateToday, greeting }));
+  await waitFor(() => expect(TarvikService.dynamicData).toMatchObject({ dateToday, greeting }));
 });

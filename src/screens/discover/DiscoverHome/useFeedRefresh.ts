@@ -1,10 +1,10 @@
+import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';
-import { TarvikService } from '@/screens/discover/feed-config/feed';
 import { refetchPortals } from './refetchPortals';
 
 const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;

@@ -21,7 +21,7 @@ test('permissions granted elsewhere are reported when the shopper returns to Hom
 test('a shopper who signs in during their first visit is still reported as new', async () => {
   await renderHook(useReportDeviceAttributes);
   await expectReported({ 'Visit Status': 'New' });
-  TarvikService.userAttributes = { 'Visit Status': '' };
+  TarvikService.addAttributes({ 'Visit Status': '' });
   startNewSession();
   await renderHook(useReportDeviceAttributes);
   await expectReported({ 'Visit Status': 'New' });

@@ -1,4 +1,5 @@
 import { cacheValue, readCachedValue } from '@framework/engagement/service/contentCache';
+import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { useEffect, useSyncExternalStore } from 'react';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { useAppTimezone } from '@/core/dates/appTimezone';
@@ -6,7 +7,6 @@ import { formatInTimezone } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
 import { watchResume } from '@/core/query/resume';
 import { useMember } from '@/customer/account/useMember';
-import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
 
 /** The key of the shopper's first name, which is stored and deleted together with the feeds. */
 const NAME_KEY = '/firstName';
@@ -23,7 +23,7 @@ const getQuarterHour = (): number => Math.floor(Date.now() / QUARTER_MS) * QUART
 
 function updateGreeting(firstName: unknown, time: number, zone: string): void {
   const [hour, dateToday] = formatInTimezone(time, zone, 'H/dddd, MMMM Do, YYYY').split('/');
-  updateTarvikLocalDynamicData({
+  TarvikService.addDynamicData({
     firstName: firstName ?? '',
     greeting: `Good ${getPartOfDay(Number(hour))}`,
     dateToday,

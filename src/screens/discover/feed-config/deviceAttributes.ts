@@ -8,7 +8,8 @@ import { attempt } from '@/core/utilities/attempt';
 import { readRecentBrands } from '@/reports/attributes/recentBrands';
 import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
-import { boolToWord } from './feed';
+
+export const boolToWord = (value: unknown, yes = 'Yes', no = 'No'): string => (value ? yes : no);
 
 /** The names by which editors select a region: the value of `customerRegion`, and a separate attribute. */
 const regionNames: Record<REGION, [customerRegion: string, attribute: string]> = {

@@ -6,29 +6,19 @@ import { findLanguage } from '@/core/locale/fetchLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { updateTranslations } from '@/i18n/i18n';
-import { boolToWord } from './feed';
-import { reportToAnalytics } from './reportToAnalytics';
+import { boolToWord } from './deviceAttributes';
+import './feed';
 
-test.each([
-  [
-    'story',
-    [
-      'screen_view',
-      {
-        screen_name: 'discover/42',
-        screen_class: 'discover/42',
-        post_id: '42',
-        post_title: 'Linen',
-        event_id: 't',
-      },
-    ],
-  ],
-  ['deep-link', ['for_you_deeplink', { url: '/shop', post_id: '42', post_title: 'Linen', event_id: 't' }]],
-  ['dismiss-banner', undefined],
-])('the action "%s" in the feed is reported as %j', (action, event) => {
+test('opened stories and followed links are reported with their post', () => {
   recordedCalls.length = 0;
-  reportToAnalytics('42', 'Linen', action, '/shop', 't');
-  expect(recordedCalls.map(({ args, call }) => [call, ...args])).toEqual(event ? [event] : []);
+  feedHandlers.reportStory({ id: '42', name: 'Linen', tag: 't' });
+  feedHandlers.reportLink({ id: '42', name: 'Linen' }, '/shop');
+  const event = { post_id: '42', post_title: 'Linen' };
+  const screen = 'discover/42';
+  expect(recordedCalls.map(({ args, call }) => [call, ...args])).toEqual([
+    ['screen_view', { screen_name: screen, screen_class: screen, ...event, event_id: 't' }],
+    ['for_you_deeplink', { url: '/shop', ...event, event_id: null }],
+  ]);
 });
 
 test.each([

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { CorlaFeed } from '@/screens/discover/CorlaFeed';
+import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
+import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { storeHandle: string; isVisible: boolean; close: () => void };
@@ -12,29 +11,23 @@ type Props = { storeHandle: string; isVisible: boolean; close: () => void };
 /** The feed of a store: posts published for all stores, and for this one. */
 export function StoreFeed({ close, isVisible, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { push } = useNavigator();
-  /** Whether the service has responded. Until then, a feed without posts is one that could not be loaded. */
-  const [hasResponse, setHasResponse] = useState(false);
+  const { handleDeeplink, handleShowStory } = useFeedNavigation();
   return (
-    <CorlaFeed
+    <TarvikFeed
+      handleShowStory={handleShowStory}
       containerStyle={styles.background}
-      transformContent={(posts) => {
-        setHasResponse(true);
-        return posts;
-      }}
       handleDeeplink={(url) => {
         close();
-        push(url);
+        handleDeeplink(url);
       }}
-      renderFeed={(feed) =>
-        hasResponse && feed.data.length === 0 ? (
-          <Text style={styles.emptyMessage} textAlign="center" type="georgia-sm">
-            {i18n.string(keys.feed.nothingInStore)}
-          </Text>
-        ) : (
-          <ScrollableFeed {...feed} contentContainerStyle={CONTENT_STYLE} isVisible={isVisible} />
-        )
-      }
+      renderEmpty={() => (
+        <Text style={styles.emptyMessage} textAlign="center" type="georgia-sm">
+          {i18n.string(keys.feed.nothingInStore)}
+        </Text>
+      )}
+      renderFeed={(feed) => (
+        <ScrollableFeed {...feed} contentContainerStyle={CONTENT_STYLE} isVisible={isVisible} />
+      )}
       renderGhost={() => <LoadingScreen />}
       tags={['in-store', `in-store_${storeHandle}`]}
     />

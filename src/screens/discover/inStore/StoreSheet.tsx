@@ -4,14 +4,22 @@ import { useInertUnless } from '@platform/controls/useInertUnless';
 import { use } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { CloseIcon } from '@/components/ui/CloseIcon';
+import { Pressable } from '@/components/ui/Pressable';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
+import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { StoreBar } from './StoreBar';
 import { StoreFeed } from './StoreFeed';
 
 type Props = {
@@ -109,3 +117,47 @@ const stylesFactory = createStyles(({ black, drawingBackground }) => ({
   },
   content: { flex: 1 },
 }));
+
+type BarProps = Pick<Props, 'isOpen' | 'name'> & {
+  onPress: () => void;
+  /** The position of the sheet: 0 when it is closed at the bottom of the screen, 1 when it is open. */
+  position: SharedValue<number>;
+};
+
+/**
+ * The top of a store's sheet, which opens and closes it. While the sheet opens, a close icon replaces the store's name.
+ */
+function StoreBar({ isOpen, name, onPress, position }: BarProps) {
+  const nameStyle = useAnimatedStyle(() => ({
+    opacity: 1 - position.get(),
+    transform: [{ scale: 1 - 0.05 * position.get() }],
+  }));
+  const closeIconStyle = useAnimatedStyle(() => ({
+    opacity: position.get(),
+    transform: [{ scale: 0.95 + 0.05 * position.get() }],
+  }));
+  return (
+    <Pressable
+      accessibilityLabel={isOpen ? i18n.string(keys.accessibility.closeBtn) : name}
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={barStyles.bar}
+    >
+      <Animated.View style={[barStyles.name, nameStyle]}>
+        <Text adjustsFontSizeToFit letterSpacing={3} numberOfLines={2} textAlign="center" type="proxima-xs">
+          {name}
+        </Text>
+      </Animated.View>
+      <Animated.View style={[barStyles.cross, closeIconStyle]}>
+        <CloseIcon />
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const barStyles = StyleSheet.create({
+  bar: { alignItems: 'center', height: BOTTOM_SHEET_GAP, justifyContent: 'center' },
+  name: { paddingHorizontal: 48 },
+  cross: { position: 'absolute', right: 20 },
+});

@@ -1,4 +1,4 @@
-import { FeedContext } from '@framework/engagement/containers/FeedContext';
+import { FeedContext } from '@framework/engagement/feeds/FeedContext';
 import { use } from 'react';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 

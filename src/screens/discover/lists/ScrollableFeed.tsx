@@ -1,6 +1,16 @@
-import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
+import { FeedListContext, type FeedListProps, type ScrollRef } from '@framework/engagement/feeds/FeedContext';
+import { scrollListToTop } from '@framework/engagement/feeds/scrollUntilStable';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentProps, startTransition, useDeferredValue, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  startTransition,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { MissingFeed } from './MissingFeed';
@@ -16,18 +26,20 @@ const TransitionScrollView = ({ onScroll, ...view }: ComponentProps<typeof Scrol
   />
 );
 
-type Props<T> = RenderFeedArgs<T> & {
+type Props = FeedListProps & {
+  scrollRef?: ScrollRef;
   /** Whether the feed is visible. Otherwise no post counts as seen. */
   isVisible: boolean;
 };
 
 /** The list of a feed or a story, with posts or blocks of any height. */
-export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
-  const { flatListRef, isVisible, ...list } = props;
+export function ScrollableFeed(props: Props) {
+  const { isVisible, scrollRef, ...list } = props;
   // Destructured individually, since `list` is a new object whenever the feed's visibility changes, and everything that
   // depends on it would render again.
   const { data, keyExtractor, onScroll, onViewableItemsChanged, renderItem } = props;
-  const listRef = useRef<FlashListRef<T>>(null);
+  const listRef = useRef<FlashListRef<EngagementBlock>>(null);
+  useImperativeHandle(scrollRef, () => ({ scrollToTop: () => scrollListToTop(listRef.current) }));
   /** Which posts the shopper has used. The list updates its item types only if `posts` is a new array. */
   const [usage, setUsage] = useState({ data, usedIds: NO_IDS, posts: data });
   if (usage.data !== data) setUsage({ ...usage, data, posts: data });
@@ -48,68 +60,67 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
     <View style={styles.list}>
-      <HiddenPostsProvider>
-        <FlashList
-          {...list}
-          data={usage.posts}
-          drawDistance={drawDistance}
-          // The list recycles rows of the same type, and estimates their heights by type. A post that the shopper has
-          // used gets its own type, so that its row isn't recycled. Posts with pages may be empty, so their separate
-          // type doesn't affect the estimate of others.
-          getItemType={(post) => {
-            const id = keyExtractor(post);
-            if (usage.usedIds.includes(id)) return id;
-            return postsWithPage.has(post) ? 'page' : 'post';
-          }}
-          keyboardShouldPersistTaps="handled"
-          onScroll={(event) => {
-            // The list also reports its initial position.
-            if (event.nativeEvent.contentOffset.y > 0) setScrolled(true);
-            onScroll?.(event);
-          }}
-          renderItem={({ index, item }) => {
-            const id = keyExtractor(item);
-            return (
-              // Without the key, a recycled row would keep the state of its previous post.
-              <StablePost
-                id={id}
-                containsPage={postsWithPage.has(item)}
-                key={id}
-                onInteraction={() => postsWithPage.has(item) && markUsed(id)}
-                onVisible={() => {
-                  if (visibleIds.has(id)) return;
-                  visibleIds.add(id);
-                  listRef.current?.recomputeViewableItems();
-                }}
-                index={index}
-                hidesPostsBelow={!data.slice(index + 1).some((post) => visibleIds.has(keyExtractor(post)))}
-              >
-                {renderItem({ index, item })}
-              </StablePost>
-            );
-          }}
-          onViewableItemsChanged={({ changed, viewableItems }) => {
-            if (!isVisible) return;
-            onViewableItemsChanged?.({
-              changed: changed.filter(({ key }) => visibleIds.has(key)),
-              viewableItems,
-            });
-          }}
-          ref={(instance) => {
-            listRef.current = instance;
-            flatListRef(instance);
-          }}
-          renderScrollComponent={TransitionScrollView}
-          showsVerticalScrollIndicator={false}
-          viewabilityConfig={HALF_VISIBLE}
-        />
-      </HiddenPostsProvider>
+      <FeedListContext value={listRef}>
+        <HiddenPostsProvider>
+          <FlashList
+            {...list}
+            data={usage.posts}
+            drawDistance={drawDistance}
+            // The list recycles rows of the same type, and estimates their heights by type. A post that the shopper has
+            // used gets its own type, so that its row isn't recycled. Posts with pages may be empty, so their separate
+            // type doesn't affect the estimate of others.
+            getItemType={(post) => {
+              const id = keyExtractor(post);
+              if (usage.usedIds.includes(id)) return id;
+              return postsWithPage.has(post) ? 'page' : 'post';
+            }}
+            keyboardShouldPersistTaps="handled"
+            onScroll={(event) => {
+              // The list also reports its initial position.
+              if (event.nativeEvent.contentOffset.y > 0) setScrolled(true);
+              onScroll?.(event);
+            }}
+            renderItem={({ index, item }) => {
+              const id = keyExtractor(item);
+              return (
+                // Without the key, a recycled row would keep the state of its previous post.
+                <StablePost
+                  id={id}
+                  containsPage={postsWithPage.has(item)}
+                  key={id}
+                  onInteraction={() => postsWithPage.has(item) && markUsed(id)}
+                  onVisible={() => {
+                    if (visibleIds.has(id)) return;
+                    visibleIds.add(id);
+                    listRef.current?.recomputeViewableItems();
+                  }}
+                  index={index}
+                  hidesPostsBelow={!data.slice(index + 1).some((post) => visibleIds.has(keyExtractor(post)))}
+                >
+                  {renderItem({ index, item })}
+                </StablePost>
+              );
+            }}
+            onViewableItemsChanged={({ changed, viewableItems }) => {
+              if (!isVisible) return;
+              onViewableItemsChanged?.({
+                changed: changed.filter(({ key }) => visibleIds.has(key)),
+                viewableItems,
+              });
+            }}
+            ref={listRef}
+            renderScrollComponent={TransitionScrollView}
+            showsVerticalScrollIndicator={false}
+            viewabilityConfig={HALF_VISIBLE}
+          />
+        </HiddenPostsProvider>
+      </FeedListContext>
     </View>
   );
 }
 
 /** Returns whether a post contains a published page, which must load first. The page may be nested deeply. */
-const containsPage = (post: FeedItem) =>
+const containsPage = (post: EngagementBlock) =>
   // The story that opens from a post is not rendered in it.
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 

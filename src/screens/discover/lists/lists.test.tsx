@@ -1,6 +1,6 @@
-import { FeedContext } from '@framework/engagement/containers/FeedContext';
-import { PagedList } from '@framework/engagement/containers/PagedList';
-import { Posts } from '@framework/engagement/render/Posts';
+import { FeedContext, type FeedListProps } from '@framework/engagement/feeds/FeedContext';
+import { PagedList } from '@framework/engagement/feeds/PagedList';
+import { Posts } from '@framework/engagement/feeds/Posts';
 import { NestedList } from '@platform/controls/nestedList';
 import { useReportLoading } from '@platform/layout/loadingContext';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -10,10 +10,9 @@ import { ScrollableFeed } from './ScrollableFeed';
 
 jest.useFakeTimers();
 
-const list = {
+const list: FeedListProps = {
   data: [{ id: 'letter' }],
-  flatListRef: () => {},
-  keyExtractor: ({ id }: { id: string }) => id,
+  keyExtractor: ({ id = '' }) => id,
   renderItem: () => <Text>Send</Text>,
 };
 
@@ -71,7 +70,7 @@ function LoadingPage() {
 }
 
 test('a visible post stays visible while a new page above it loads', async () => {
-  const renderItem = ({ item }: { item: { id: string } }) =>
+  const renderItem: FeedListProps['renderItem'] = ({ item }) =>
     item.id === 'page' ? <LoadingPage /> : <Text>Send</Text>;
   const feed = (...pages: { id: string; private_type: string }[]) => (
     <ScrollableFeed {...list} data={[...pages, ...list.data]} isVisible renderItem={renderItem} />

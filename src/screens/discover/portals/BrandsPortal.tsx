@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { MultiCarousel } from '@/components/ui/MultiCarousel';
 import { Pressable } from '@/components/ui/Pressable';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';

@@ -1,10 +1,4 @@
-import {
-  type ModalControls,
-  SHOW_MODAL,
-  type ShowModal,
-} from '@framework/app-builder/components/modals/pageModals';
-import { Injector } from '@framework/app-builder/Injector';
-import { SHOP_FOR_PAGES } from '@framework/app-builder/loader/shopForPages';
+import { connectPagesToShop, type ModalControls } from '@framework/app-builder/loader/shopForPages';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -36,34 +30,27 @@ const readableKeys = new Set([
   'shoesSize',
 ]);
 
-Injector.provide({
-  provide: SHOP_FOR_PAGES,
-  useValue: {
-    createPageSources,
-    onInvalidate(onChange) {
-      let previous = authStatusSelector(store.getState());
-      const stopWatchingCustomer = store.subscribe(() => {
-        const current = authStatusSelector(store.getState());
-        if (current === previous) return;
-        previous = current;
-        onChange();
-      });
-      const stopWatchingShop = watchRemoval('shopify', onChange);
-      return () => {
-        stopWatchingCustomer();
-        stopWatchingShop();
-      };
-    },
-    getHostsWithoutPageScripts: async () =>
-      (await import('../shopForPages/hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
-    isReadableByPages: (key) => readableKeys.has(key),
-    showMessage: (text2) => showToast({ type: 'error', text2 }),
-    recordOrder: (cartId) => void refreshAfterOrder(cartId).catch(logError),
+connectPagesToShop({
+  createPageSources,
+  onInvalidate(onChange) {
+    let previous = authStatusSelector(store.getState());
+    const stopWatchingCustomer = store.subscribe(() => {
+      const current = authStatusSelector(store.getState());
+      if (current === previous) return;
+      previous = current;
+      onChange();
+    });
+    const stopWatchingShop = watchRemoval('shopify', onChange);
+    return () => {
+      stopWatchingCustomer();
+      stopWatchingShop();
+    };
   },
-});
-
-Injector.provide<ShowModal>({
-  provide: SHOW_MODAL,
-  useValue: <P extends object>(Component: ComponentType<ModalControls & P>, props: P) =>
+  getHostsWithoutPageScripts: async () =>
+    (await import('../shopForPages/hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
+  isReadableByPages: (key) => readableKeys.has(key),
+  showMessage: (text2) => showToast({ type: 'error', text2 }),
+  showModal: <P extends object>(Component: ComponentType<ModalControls & P>, props: P) =>
     showModal(bindProps<P, ModalControls>(Component, props)),
+  recordOrder: (cartId) => void refreshAfterOrder(cartId).catch(logError),
 });

@@ -57,10 +57,9 @@ async function openPortals(member?: string): Promise<App> {
 
 /** Moves the shopper into a store, with a product that was recently viewed and is in the bag. */
 async function visitStore(): Promise<void> {
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const source = await currentShop;
-  const { products } = await source.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
-  const product = await source.fetchProduct({ id: products[0]?.id ?? '' });
+  const { fetchProduct, fetchProductIndex } = await import('@/commerce/storefront/shop');
+  const { products } = await fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
+  const product = await fetchProduct(products[0]?.id ?? '');
   const { id = '' } = product.variants.find(({ available }) => available) ?? {};
   await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [product.id]);
   await invalidateQueries(['local', 'recently-viewed']);

@@ -6,14 +6,15 @@ import { lazyComponent } from '@platform/network/lazyComponent';
 import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
+import { WishlistPortal } from './WishlistPortal';
 
 /** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
 registerFeedHandlers({
-  resizeImage(uri, slot) {
-    const resizedUri = getImageURIForSlot(uri, slot);
+  resizeImage(url, size) {
+    const resizedUrl = getImageURIForSlot(url, size);
     // The image viewer shows this size while the full image loads.
-    recordLoadedImage(resizedUri);
-    return resizedUri;
+    recordLoadedImage(resizedUrl);
+    return resizedUrl;
   },
 });
 
@@ -30,13 +31,13 @@ const portals = {
   'earlyaccess-portal': lazyComponent(() => import('./earlyAccess/EarlyAccessPortal')),
   'moments-portal': lazyComponent(() => import('./MomentsPortal')),
   'mybag-portal': lazyComponent(() => import('./MyBagPortal')),
-  'order-history-portal': lazyComponent(() => import('./orders/OrderHistoryPortal')),
+  'order-history-portal': lazyComponent(() => import('./OrderHistoryPortal')),
   'recently-viewed-carousel-portal': lazyComponent(async () => ({
-    default: (await import('@/screens/product/recentlyViewed/RecentlyViewedProductCarousel'))
+    default: (await import('@/screens/product/carousel/RecentlyViewedProductCarousel'))
       .RecentlyViewedProductCarousel,
   })),
   'nibbet-punch-card-portal': lazyComponent(() => import('./NibbetPunchCardPortal')),
-  'wishlist-portal': lazyComponent(() => import('./wishlist/WishlistPortal')),
+  'wishlist-portal': WishlistPortal,
 };
 
 for (const [id, component] of Object.entries(portals)) registerPortalComponent(id, component);

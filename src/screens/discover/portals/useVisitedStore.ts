@@ -1,5 +1,5 @@
+import { transformMetaobjectData } from '@/commerce/storefront/readMetaobjects';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
-import { transformMetaobjectData } from '@/commerce/storefront/transformMetaobjectsData';
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 

@@ -1,14 +1,13 @@
 import type {
   CartAddition,
   CartImplementation,
-} from '@framework/app-builder/integrations/cart/CartImplementation';
-import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
+} from '@framework/app-builder/integrations/createCartInstance';
 import { decodeId, toGlobalId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { isSizeOption } from '@/commerce/products/options';
 import { showsPrice, withVariantPrice } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
-import { request } from '@/commerce/storefront/shop';
+import { requestShop } from '@/commerce/storefront/storeClients';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { withPressTimeout } from '@/core/changes/queueChange';
@@ -23,6 +22,7 @@ import { analytics } from '@/reports/analytics/analytics';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import type { RefetchMode } from '@/state/query/defineQuery';
+import { toPageCart } from './pageCart';
 import { fetchVisibleProduct, SIZE_ALIAS } from './pageProducts';
 
 /** Waits for an action on the bag. Throws an error message for the shopper, which the page displays as it is. */
@@ -38,7 +38,7 @@ async function explainFailure<T>(action: Promise<T>): Promise<T> {
 /** Returns the product ID of a variant, for a page that only has the variant's ID. */
 async function findProductId(variantId?: string): Promise<string | undefined> {
   if (!variantId) return undefined;
-  const { nodes } = await hedgeRequest(() => request(variantProductsQuery, { ids: [variantId] }));
+  const { nodes } = await hedgeRequest(() => requestShop(variantProductsQuery, { ids: [variantId] }));
   const [variant] = nodes;
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
@@ -83,7 +83,7 @@ async function findPurchasableProduct(item: CartAddition): Promise<FullProduct> 
 export const bagForPages = {
   async prepareCheckout() {
     const bag = await explainFailure(prepareCheckout());
-    return bag?.data && normalizeCart(bag.data);
+    return bag && toPageCart(bag);
   },
   addCartItem: ({ variantId, ...rest }) => {
     const item = { ...rest, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };

@@ -1,4 +1,4 @@
-import type { CartAddition } from '@framework/app-builder/integrations/cart/CartImplementation';
+import type { CartAddition } from '@framework/app-builder/integrations/createCartInstance';
 import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { toLocalServiceUrl } from '@platform/network/localServiceUrl';
@@ -6,7 +6,6 @@ import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
@@ -26,8 +25,9 @@ const sources = createPageSources();
 const { shop: bag } = sources.cart;
 const { shop: account } = sources.account;
 const { fetchProduct } = sources.product.shop;
+const { shop: legacy } = sources.legacy;
 /** Returns the bag as pages show it. */
-const getPageCart = () => bag.cart.state.payload;
+const getPageCart = () => bag.cart.getState().payload;
 
 const add = async (item: CartAddition) => {
   await bag.addCartItem(item);
@@ -45,10 +45,9 @@ const getBag = () => store.getState().cart.data.value;
 
 /** Finds a product with the given tag and an available size, even if this customer may not buy it. */
 async function findProduct(tag: string) {
-  // Imported once the services run, since the shop is opened when their module loads.
-  const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
-    const product = await fetchShopifyProduct({ productId: handle });
+    const product = await productQuery(handle).fetch();
     const variant = product?.variants?.find(({ available }) => available);
     if (variant) return { productId: product?.id, title: product?.title, variantId: variant.id };
   }
@@ -106,9 +105,7 @@ test('guests can’t see or buy products for members or from drawings on a page'
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
   await expect(fetchProduct({ id: productId })).rejects.toThrow(NOT_AVAILABLE);
-  await expect((await import('./legacyPageProducts')).fetchProduct(productId)).rejects.toThrow(
-    ProductNotFoundError,
-  );
+  await expect(legacy.fetchProduct(productId)).rejects.toThrow(NOT_AVAILABLE);
   await expect(bag.addCartItem(restricted)).rejects.toEqual(NOT_AVAILABLE);
   const drawingProduct = await findProduct('drawing');
   await expect(bag.addCartItem(drawingProduct)).rejects.toEqual(NOT_AVAILABLE);
@@ -142,10 +139,7 @@ test.each([
 
 test('hides the same prices from a page as the app, for every selected size', async () => {
   const { productId = '' } = await findProduct('hide-price');
-  const products = [
-    await fetchProduct({ id: productId }),
-    await (await import('./legacyPageProducts')).fetchProduct(productId),
-  ];
+  const products = [await fetchProduct({ id: productId }), await legacy.fetchProduct(productId)];
   const productsAndVariants = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
   expect(productsAndVariants.length).toBeGreaterThan(products.length);
   expect(productsAndVariants.filter(({ price }) => price)).toEqual([]);
@@ -189,11 +183,7 @@ test.each([
   const variantId = variants[0]?.id ?? '';
   queryClient.clear();
   await services.setValue('renamed', { [HOODIE]: 'new-name' });
-  const legacyProducts = await import('./legacyPageProducts');
-  expect([(await legacyProducts.fetchProduct(name)).id, (await fetchProduct({ id: name })).id]).toEqual([
-    id,
-    id,
-  ]);
+  expect([(await legacy.fetchProduct(name)).id, (await fetchProduct({ id: name })).id]).toEqual([id, id]);
   for (const ids of [{ variantId }, { variantId: extractNumericId(variantId) }])
     expect(await add({ productId: name, ...ids })).toMatchObject({
       items: [{ variant: { id: variantId } }],
@@ -208,8 +198,8 @@ test.each([
 ])('the first press adds a product to the bag that was %s when the page loaded it', async (_what, before) => {
   queryClient.clear();
   for (const [table, value] of Object.entries(before)) await services.setValue(table, value);
-  const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  const { id: productId, variants } = (await fetchShopifyProduct({ productId: HOODIE })) ?? {};
+  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { id: productId, variants } = (await productQuery(HOODIE).fetch()) ?? {};
   const item = { productId, variantId: variants?.[0]?.id };
   await expect(bag.addCartItem(item)).rejects.toBeDefined();
   for (const table of Object.keys(before)) await services.setValue(table, {});
@@ -228,7 +218,7 @@ test('does not return an empty bag to a page if the bag fails to load', async ()
   await services.intercept({ service: 'storefront', dropsRequest: true, times: 1 });
   await fetchCart();
   const failure = expect.stringMatching(/check your connection/);
-  expect(bag.cart.state).toEqual({ status: 'failure', failure });
+  expect(bag.cart.getState()).toEqual({ status: 'failure', failure });
 });
 
 test('a page gets only the first name of a customer, and is notified when they sign in or out', async () => {
@@ -264,9 +254,8 @@ test('a page gets only the first name of a customer, and is notified when they s
 
 test('both versions of the page components show the price of the bag, in the currency that the shopper selected', async () => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
-  const legacyProducts = await import('./legacyPageProducts');
   await changeCurrencyCountry('AU');
-  const { products } = await legacyProducts.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
+  const { products } = await legacy.fetchProductIndex({ handle: 'mens-footwear', limit: 20 });
   const listed = products.find(
     ({ available, price, tags }) => available && price && !tags?.includes('drawing'),
   );
@@ -274,9 +263,9 @@ test('both versions of the page components show the price of the bag, in the cur
   const productV2 = await fetchProduct({ id });
   const variantId = productV2.variants.find(({ available }) => available)?.id;
   const { items } = (await add({ variantId })) ?? {};
-  const price = items?.[0]?.variant.price;
+  const price = items?.[0]?.variant?.price;
   expect(price?.currencyCode).toBe('AUD');
-  expect([listed?.price, (await legacyProducts.fetchProduct(id)).price, productV2.price]).toEqual([
+  expect([listed?.price, (await legacy.fetchProduct(id)).price, productV2.price]).toEqual([
     price,
     price,
     price,

@@ -1,35 +1,9 @@
-import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import type { Cart, CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
-import type { PageSources } from '@framework/app-builder/loader/createPageStore';
 import { lazySource } from '@framework/app-builder/loader/lazySource';
-import { normalizeCart } from '@framework/shop-records/cart/normalizeCart';
-import { i18n, keys } from '@/i18n/i18n';
-import { getCart, getCartError } from '@/state/selectors/cart';
-import { store } from '@/state/store';
+import type { PageSources } from '@framework/app-builder/store/pageStore';
+import { createPageCart } from './pageCart';
 
 const loadBag = async () => (await import('./bagForPages')).bagForPages;
 const loadAccount = async () => (await import('./pageAccount')).pageAccount;
-
-/** Returns the bag in the global store, in the format of published pages. */
-function createPageCart(): CartImplementation['cart'] {
-  let lastSource: unknown;
-  let cart: AsyncState<Cart> = { status: 'loading', payload: undefined };
-  return {
-    get state() {
-      const bag = getCart(store.getState());
-      const source = bag ?? getCartError(store.getState());
-      if (source === lastSource) return cart;
-      lastSource = source;
-      if (bag) cart = { status: 'success', payload: bag.data && normalizeCart(bag.data) };
-      else if (source !== undefined)
-        cart = { status: 'failure', payload: undefined, failure: i18n.string(keys.errors.noAnswer) };
-      // The bag was paid for. A failure stays visible until the next response.
-      else if (cart.status === 'success') cart = { status: 'success', payload: undefined };
-      return cart;
-    },
-    subscribe: store.subscribe,
-  };
-}
 
 /**
  * Creates the sources of a published page's data: the shop of the current region, as the app's own screens show it, with
@@ -45,17 +19,15 @@ export const createPageSources = () =>
       },
     },
     legacy: {
-      shop: lazySource(
-        () => import('./legacyPageProducts'),
-        'fetchCategory',
-        'fetchProduct',
-        'fetchProductIndex',
-      ),
+      shop: {
+        ...lazySource(() => import('./legacyProducts'), 'fetchCategory', 'fetchProduct'),
+        ...lazySource(() => import('./legacyLists'), 'fetchProductIndex'),
+      },
     },
     product: {
       shop: {
         ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
-        ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
+        ...lazySource(() => import('./pageCategories'), 'fetchCategory'),
       },
     },
     search: {

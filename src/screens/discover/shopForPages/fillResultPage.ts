@@ -1,4 +1,4 @@
-import type { PageData } from '@framework/shop-records/search/CommerceProductIndex';
+import type { PageData } from '@framework/shop-records/CommerceProductIndex';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 

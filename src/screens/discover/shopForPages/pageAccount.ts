@@ -1,4 +1,4 @@
-import type { AccountImplementation } from '@framework/app-builder/integrations/account/createAccountInstance';
+import type { AccountImplementation } from '@framework/app-builder/integrations/createAccountInstance';
 import * as customerAccount from '@/commerce/customer-account/customerAccount';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { logout } from '@/customer/signOut/logout';

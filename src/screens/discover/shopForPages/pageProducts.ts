@@ -1,7 +1,7 @@
-import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { isSizeOption } from '@/commerce/products/options';
-import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { filterVisibleProducts } from '@/commerce/products/visibility';
+import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
 import type { FullProduct } from '@/records/shop/CorlaProduct';
@@ -12,9 +12,11 @@ export const SIZE_ALIAS = 'Size';
 
 /** Returns a cached product, or loads it. Throws if this customer may not see it. */
 export async function fetchVisibleProduct(productId: string, refetch?: RefetchMode): Promise<FullProduct> {
-  const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
-    if (!(error instanceof ProductNotFoundError)) throw error;
-  });
+  const product = await productQuery(productId)
+    .fetch({ refetch })
+    .catch((error) => {
+      if (!(error instanceof ProductNotFoundError)) throw error;
+    });
   const [visibleProduct] = await filterVisibleProducts(product ? [product] : []);
   if (!visibleProduct) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return visibleProduct;

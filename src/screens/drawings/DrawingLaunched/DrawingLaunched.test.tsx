@@ -1,7 +1,7 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import type { ServiceControls } from '@services/testing/controlServices';
+import type { ServiceControls } from '@services/testing/connectServices';
 import { payForCart } from '@services/testing/payForCart';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';

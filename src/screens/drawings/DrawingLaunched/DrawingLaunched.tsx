@@ -5,7 +5,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { dismissAllModals } from '@/navigation/modals/showModal';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader';
 import { QueryContent } from '@/navigation/page/QueryContent';
-import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
+import { DrawingsSignIn } from '@/screens/drawings/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -25,7 +25,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
       {!product && <DrawingLaunchedHeader />}
-      <MembersOnly guest={<DrawingsSignInPanel />}>
+      <MembersOnly guest={<DrawingsSignIn />}>
         <QueryContent loading={<LoadingScreen height={264} />} query={query}>
           {(drawing) => <DrawingLaunchedComponent drawing={drawing} key={drawingId} />}
         </QueryContent>

@@ -17,20 +17,19 @@ import { FTUEDrawingModal } from '@/screens/drawings/guide/FTUEDrawingModal';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
 import { showTerms } from '@/screens/drawings/guide/showTerms';
 import { useEntry } from '@/screens/drawings/useEntry';
-import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
+import { DrawingQR, usePickupCode } from '@/screens/drawings/winner/DrawingQR';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { PickupInstructions } from '@/screens/drawings/winner/PickupInstructions';
-import { usePickupCode } from '@/screens/drawings/winner/usePickupCode';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
-import { DrawingAccordion } from './accordion/DrawingAccordion';
+import { YouMayAlsoLike } from '../YouMayAlsoLike';
+import { DrawingAccordion } from './DrawingAccordion';
+import { DrawingLaunchedEntered } from './DrawingLaunchedEntered';
 import { useDrawingPhase } from './drawingPhase';
-import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
 import { getEntryButton } from './entry/getEntryButton';
 import { useEnterDrawing } from './entry/useEnterDrawing';
 import { useEntrySelection } from './entrySelection';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
-import { YouMayAlsoLike } from './YouMayAlsoLike';
 
 /** The content of a drawing's page, from its images to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
@@ -78,7 +77,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
         <ScrolledReadingAnchor ref={afterDetails}>{buttonOrReason}</ScrolledReadingAnchor>
-        <YouMayAlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
+        <YouMayAlsoLike title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
         <ReadAfter anchor={afterDetails}>

@@ -21,8 +21,8 @@ import { showModal } from '@/navigation/modals/showModal';
 import { getRootState } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
+import { DrawingsSignIn } from '@/screens/drawings/DrawingsSignIn';
 import { FTUEDrawingModal } from '@/screens/drawings/guide/FTUEDrawingModal';
-import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -62,9 +62,12 @@ function useFirstVisitGuide(): boolean {
 /** The first screen of the Drawings tab. */
 export default function Drawings({ params }: { params: { initialStep?: unknown } }) {
   const hasBeenSeen = useHasBeenFocused();
-  return (
-    <MembersOnly guest={<DrawingsSignIn />}>{hasBeenSeen && <DrawingsComponent {...params} />}</MembersOnly>
+  const signIn = (
+    <ScreenWrapper scroll={false}>
+      <DrawingsSignIn />
+    </ScreenWrapper>
   );
+  return <MembersOnly guest={signIn}>{hasBeenSeen && <DrawingsComponent {...params} />}</MembersOnly>;
 }
 
 function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {

@@ -3,7 +3,7 @@ import type { MyDrawingsPage } from '@/backend/drawings/pages';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';

@@ -1,18 +1,20 @@
 import { Image, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
+import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
+import { useEntry } from '@/screens/drawings/useEntry';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { CardButton } from './CardButton';
 
 export const MIN_IMAGE_HEIGHT = 335;
 
@@ -112,6 +114,24 @@ export function DrawingCard({ discover = false, drawing, isOffscreen, type, widt
         </View>
       )}
     </View>
+  );
+}
+
+/** The button of a drawing's card. It opens a drawing that can be entered. */
+function CardButton({ drawing }: { drawing: DrawingReduced }) {
+  const { push } = useNavigator();
+  const entry = useEntry(drawing);
+  const isOver = useDrawingPhase(drawing) === 'ended';
+  const closedLabel = isOver ? keys.drawing.drawingEnded : entry && keys.drawing.drawingEntered;
+  if (!closedLabel && !getEntryModes(drawing).length) {
+    return <Text type="proxima-regular-xs">{i18n.string(keys.drawing.unknownEntry)}</Text>;
+  }
+  return (
+    <CTAButton
+      disabled={isOver || entry !== null}
+      handleOnPress={() => push(`/drawingsLaunched/${drawing.id}`)}
+      text={i18n.string(closedLabel || keys.drawing.enter)}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { DrawingCard, MIN_IMAGE_HEIGHT } from './DrawingCard';
 

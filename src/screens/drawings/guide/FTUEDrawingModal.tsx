@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
+import { CorlaWebViewModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { GuideLinks } from './GuideLinks';

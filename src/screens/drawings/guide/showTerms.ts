@@ -1,6 +1,6 @@
 import { logError } from '@/core/logging/console';
 import { showModal } from '@/navigation/modals/showModal';
-import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
+import { CorlaWebViewModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 
 /** Hides the web site's header above the terms. */
 const hideHeaderJS = `(function hideHeader() {

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Modal } from '@/components/ui/Modal';
-import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
@@ -8,20 +7,15 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { showTerms } from '@/screens/drawings/guide/showTerms';
 import { useUnseenWin } from './useUnseenWin';
 import { WinNotice } from './WinNotice';
-import { storeSeenWin } from './wonDrawings';
 
 /** Notifies a member once that they have won a drawing. */
 export function DrawingSelectedModal() {
   const { open } = useNavigator();
   const isFocused = useIsFocused();
-  const { close, won: drawing } = useUnseenWin(isFocused);
+  const { close, markSeenAndClose, won: drawing } = useUnseenWin(isFocused);
   // While another screen is on top, such as the confirmation of an entry, the message waits.
   if (!isFocused || !drawing?.drawingEntry) return null;
 
-  const markSeenAndClose = () => {
-    storeSeenWin(drawing.id).catch(logError);
-    close();
-  };
   const dismiss = () => {
     setStoreFlag('hideGetYourWinNotification', true);
     void showRateApp('drawing');

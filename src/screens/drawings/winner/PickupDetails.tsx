@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString, launchMap } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
@@ -38,7 +37,7 @@ export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
             handleOnPress={openDirections}
             style={styles.directions}
             text={i18n.string(keys.getYourWinNotification.getDirectionsButton)}
-            type={CTAButtonTypes.secondary}
+            type="secondary"
           />
         </View>
       )}

@@ -2,26 +2,20 @@ import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
-import {
-  RECOMMENDATIONS_COLLECTION,
-  useProductIndexQuery,
-} from '@/commerce/products/queries/useProductIndexQuery';
 import { CloseIcon } from '@/components/ui/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { IconButton } from '@/components/ui/IconButton';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName } from '@/screens/drawings/drawingFormatters';
-import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { YouMayAlsoLike } from '@/screens/drawings/YouMayAlsoLike';
 import { createStyles, useStyles } from '@/theme/styles';
-import { DrawingQR } from './DrawingQR';
+import { DrawingQR, usePickupCode } from './DrawingQR';
 import { isPickup } from './isPickup';
 import { PickupDetails } from './PickupDetails';
-import { usePickupCode } from './usePickupCode';
 
 const strings = keys.getYourWinNotification;
 
@@ -38,7 +32,6 @@ type Props = {
 export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onShowTerms }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { data: recommended } = useProductIndexQuery({ categoryId: RECOMMENDATIONS_COLLECTION });
   const isInStore = isPickup(drawing, entry);
   const { code, hasCode } = usePickupCode(entry);
   const price = voskMoneyToCurrencyValue(entry.variant?.price);
@@ -95,10 +88,9 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             )}
             <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(strings.shopButton)} />
           </View>
-          <ProductCarousel
+          <YouMayAlsoLike
             hasBottomButton
             onImagePress={onOpenProduct}
-            products={infiniteDataToData(recommended, (page) => page?.products) ?? []}
             title={i18n.string(strings.youMayAlsoLike)}
           />
         </View>

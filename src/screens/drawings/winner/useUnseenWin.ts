@@ -1,14 +1,27 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { useEffect, useState } from 'react';
 import { listMyDrawings } from '@/backend/drawings/pages';
 import { drawingQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { ONE_DAY_IN_MS } from '@/core/constants';
+import { isStringArray } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useStoreFlag } from '@/core/store/flags';
 import { isOpenOrEndedWithin } from '@/screens/drawings/drawingLists';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { getSeenWins } from './wonDrawings';
+
+/** The wins that the member has been notified of on this device. */
+const KEY = AsyncStorageKeys.WonDrawings;
+
+const getSeenWins = async (): Promise<string[]> =>
+  parseJSON(await getStorageValue(KEY), isStringArray, { ignoreError: true }) ?? [];
+
+const storeSeenWin = (drawingId: string): Promise<void> =>
+  runExclusive(KEY, async () => setStorageValue(KEY, [...new Set([...(await getSeenWins()), drawingId])]));
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
@@ -54,5 +67,11 @@ export function useUnseenWin(isFocused: boolean) {
     };
   }, [isFocused, isDismissed, wonIds]);
 
-  return { close: () => setUnseenIds([]), won: useFirstLoadedWin(unseenIds) };
+  const won = useFirstLoadedWin(unseenIds);
+  const close = () => setUnseenIds([]);
+  const markSeenAndClose = () => {
+    if (won) storeSeenWin(won.id).catch(logError);
+    close();
+  };
+  return { close, markSeenAndClose, won };
 }

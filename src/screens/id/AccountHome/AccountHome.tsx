@@ -9,7 +9,7 @@ import { useMember } from '@/customer/account/useMember';
 import { dismissAllModals, showModal } from '@/navigation/modals/showModal';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { LoyaltyInfoModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 import { hasFirstName } from '@/state/query/loginGate';
 import { type LinkParams, MemberHome } from './MemberHome';
 

@@ -2,22 +2,22 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { i18n, keys } from '@/i18n/i18n';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useSystemBack } from '@/navigation/useSystemBack';
 import type { ActivityFilter } from '@/records/loyalty/activities';
-import { AchievementsComponent } from '@/screens/id/Achievements/AchievementsComponent';
-import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
-import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
+import { AchievementList } from '@/screens/id/Achievements/Achievements';
 import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
+import { EarlyAccessOffers } from '@/screens/id/EarlyAccess/EarlyAccess';
+import { ExclusiveAccessOffers } from '@/screens/id/ExclusiveAccess/ExclusiveAccess';
 import { LoyaltyHistory } from '@/screens/id/history/LoyaltyHistory';
+import { IDScreenTitleBar } from '@/screens/id/IDScreenTitleBar';
 import { LoyaltyComponent } from '@/screens/id/loyalty/LoyaltyComponent';
-import { MomentsComponent } from '@/screens/id/Moments/MomentsComponent';
+import { MomentList } from '@/screens/id/Moments/Moments';
 import { SettingsComponent } from '@/screens/id/settings/SettingsComponent';
-import { IDScreenTitleBar } from '@/screens/id/titleBar/IDScreenTitleBar';
 import { ID_SCREEN, ID_TAB, IDContext } from './IDContext';
 import { IDTabBar } from './IDTabBar';
 import { useIDRefresh } from './useIDRefresh';
@@ -129,13 +129,13 @@ function Content({ activeScreen, tab }: { activeScreen: ID_SCREEN; tab: ID_TAB }
   const [exclusiveGroup, setExclusiveGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   switch (activeScreen) {
     case ID_SCREEN.achievements:
-      return <AchievementsComponent />;
+      return <AchievementList />;
     case ID_SCREEN.earlyaccess:
-      return <EarlyAccessLoyaltyComponent changeTab={setEarlyGroup} tab={earlyGroup} />;
+      return <EarlyAccessOffers changeTab={setEarlyGroup} tab={earlyGroup} />;
     case ID_SCREEN.exclusiveaccess:
-      return <ExclusiveAccessLoyaltyComponent changeTab={setExclusiveGroup} tab={exclusiveGroup} />;
+      return <ExclusiveAccessOffers changeTab={setExclusiveGroup} tab={exclusiveGroup} />;
     case ID_SCREEN.moments:
-      return <MomentsComponent />;
+      return <MomentList />;
   }
   if (tab === ID_TAB.history) return <LoyaltyHistory />;
   return tab === ID_TAB.settings ? <SettingsComponent /> : <LoyaltyComponent />;

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { customerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
+import { customerMetafieldsQuery, quarterlyDiscountQuery } from '@/backend/loyalty/discounts/queries';
 import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
-import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { logError } from '@/core/logging/console';

@@ -1,9 +1,28 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/queries';
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
+import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
+import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
+import type { Achievement } from '@/records/loyalty/records.generated';
+import { formatPoints } from '@/screens/id/history/formatPoints';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { AchievementCard, type AchievementFields, type CardSpacing } from './AchievementCard';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type AchievementFields = Pick<
+  Achievement,
+  'achievementProgress' | 'appLink' | 'handle' | 'id' | 'name' | 'points'
+>;
+
+type CardSpacing = {
+  /** The margin on each side of a card. */
+  cardMarginHorizontal?: number;
+  /** Half the screen width minus the card width. */
+  widthOffset?: number;
+};
 
 /** Returns the shop's translated achievement names by handle. */
 function useTranslatedNames(): Map<string, string | null | undefined> {
@@ -12,15 +31,16 @@ function useTranslatedNames(): Map<string, string | null | undefined> {
   return new Map(readMetaobjects<'name'>(list.data).map(({ handle, name }) => [handle, name]));
 }
 
-type Props = CardSpacing & { achievements: readonly AchievementFields[]; displayMax?: number };
+type Props = CardSpacing & { achievements: readonly AchievementFields[] };
 
-/** Achievements in two columns, all of them or the first `displayMax`. */
-export function AchievementCardGrid({ achievements, displayMax, ...spacing }: Props) {
+/** Achievements in two columns. */
+export function AchievementCardGrid({ achievements, ...spacing }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const names = useTranslatedNames();
   const color = useTierTextColor();
   return (
     <View style={styles.grid}>
-      {achievements.slice(0, displayMax || undefined).map((achievement) => (
+      {achievements.map((achievement) => (
         <AchievementCard
           achievement={{ ...achievement, name: names.get(achievement.handle ?? '') || achievement.name }}
           color={color}
@@ -32,7 +52,59 @@ export function AchievementCardGrid({ achievements, displayMax, ...spacing }: Pr
   );
 }
 
-const styles = StyleSheet.create({
+type CardProps = CardSpacing & { achievement: AchievementFields; color: string };
+
+/** An achievement with its points and the member's progress. */
+function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: CardProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { open } = useNavigator();
+  const { achievementProgress, appLink, name, points } = achievement;
+  const width = screenWidth / 2 - widthOffset;
+  const ringSize = width * 0.38;
+  const ringWidth = ringSize - RING_MARGIN;
+  return (
+    <ConditionalTouchableOpacity
+      accessibilityRole={appLink ? 'button' : undefined}
+      condition={Boolean(appLink)}
+      onPress={() => appLink && open(appLink)}
+      style={[styles.card, { minHeight: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
+    >
+      <View style={styles.textContainer}>
+        <Text
+          adjustsFontSizeToFit
+          color={palette.textButtonLabelPrimary}
+          lineHeight={12}
+          numberOfLines={4}
+          // Leaves space for the ring next to the points. Wider text would push it down.
+          style={{ width: Math.floor(width - 2 * PADDING - GAP - ringWidth) }}
+          type="georgia-2xs"
+        >
+          {name}
+        </Text>
+        <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-lg">
+          {typeof points === 'number' && formatPoints(points)}
+        </Text>
+      </View>
+      <View style={{ width: ringWidth }}>
+        <CircularProgress
+          color={color}
+          currentProgress={achievementProgress?.currentProgress ?? 0}
+          height={ringSize}
+          requiredProgress={achievementProgress?.requiredProgress ?? 0}
+          width={ringSize}
+        />
+      </View>
+    </ConditionalTouchableOpacity>
+  );
+}
+
+const PADDING = 14;
+const GAP = 4;
+/** The space around the ring's circle that text may use. */
+const RING_MARGIN = 10;
+
+const stylesFactory = createStyles(({ black }) => ({
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -40,4 +112,16 @@ const styles = StyleSheet.create({
     marginBottom: -10,
     marginHorizontal: -10,
   },
-});
+  card: {
+    backgroundColor: black,
+    borderRadius: 5,
+    boxShadow: '0 2px 5px rgba(0, 0, 0, 0.3)',
+    alignContent: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginVertical: 5,
+    padding: PADDING,
+  },
+  textContainer: { flexGrow: 1, justifyContent: 'space-between', marginRight: GAP },
+}));

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useCustomerDiscountFeature } from '@/backend/loyalty/discounts/queries';
-import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
-import { quarterlyDiscountQuery } from '@/backend/loyalty/queries/quarterlyDiscount';
+import { quarterlyDiscountQuery, useCustomerDiscountFeature } from '@/backend/loyalty/discounts/queries';
+import { canReadFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { LinkText } from '@/components/ui/LinkText';
 import { Text } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { roundDiscountPoints } from '@/core/utilities/money';
@@ -13,21 +11,14 @@ import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import type { Money, QuarterlyDiscount } from '@/records/loyalty/records.generated';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
+import { CorlaWebViewModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
+import { usePalette } from '@/theme/styles';
 
 const strings = keys.id_v2.loyalty.discountBenefits;
 
 /** Explains the member's discount and shows how much of it is left. */
 export default function DiscountBenefits() {
-  return (
-    <MemberPage title={i18n.string(strings.title)}>
-      <Benefits />
-    </MemberPage>
-  );
-}
-
-function Benefits() {
   const { isBlackTier } = useTierInfo();
   const { data } = useDefinedQuery(quarterlyDiscountQuery(), {
     enabled: canReadFeature(useCustomerDiscountFeature().scope),
@@ -36,18 +27,20 @@ function Benefits() {
   const cap = !isBlackTier && discount?.maximumAmount?.amount ? discount : undefined;
   const showContact = () => showModal(CorlaWebViewModal, { type: 'contact' }).catch(logError);
   return (
-    <View style={styles.page}>
-      <LinkText
-        linkTextStyle={styles.link}
-        links={[
-          i18n.string(cap ? strings.description : strings.descriptionNoCap),
-          { text: i18n.string(strings.customerServiceEmail), onLinkPress: showContact },
-        ]}
-        textStyle={styles.text}
-        type="georgia-md"
-      />
-      {cap && <DiscountCap discount={cap} />}
-    </View>
+    <MemberPage title={i18n.string(strings.title)}>
+      <View style={styles.page}>
+        <LinkText
+          linkTextStyle={styles.link}
+          links={[
+            i18n.string(cap ? strings.description : strings.descriptionNoCap),
+            { text: i18n.string(strings.customerServiceEmail), onLinkPress: showContact },
+          ]}
+          textStyle={styles.text}
+          type="georgia-md"
+        />
+        {cap && <DiscountCap discount={cap} />}
+      </View>
+    </MemberPage>
   );
 }
 

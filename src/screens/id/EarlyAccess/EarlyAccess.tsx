@@ -5,7 +5,9 @@ import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottle
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
+import { AccessOffers } from '@/screens/id/access/AccessOffers';
+import type { AccessTabsProps } from '@/screens/id/access/AccessTabs';
+import { emptyEarlyAccessMessageKeys } from '@/screens/id/access/accessOffer';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -23,7 +25,13 @@ export default function EarlyAccess() {
   const refresh = useThrottledRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}>
-      <EarlyAccessLoyaltyComponent changeTab={setGroup} tab={group} />
+      <EarlyAccessOffers changeTab={setGroup} tab={group} />
     </MemberPage>
   );
+}
+
+/** The member's early-access collections. */
+export function EarlyAccessOffers(props: AccessTabsProps) {
+  const query = useDefinedPagedQuery(earlyAccessQuery({ group: props.tab }));
+  return <AccessOffers {...props} emptyMessageKey={emptyEarlyAccessMessageKeys[props.tab]} query={query} />;
 }

@@ -5,7 +5,8 @@ import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottle
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
+import { AccessOffers } from '@/screens/id/access/AccessOffers';
+import type { AccessTabsProps } from '@/screens/id/access/AccessTabs';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -19,7 +20,13 @@ export default function ExclusiveAccess() {
   const refresh = useThrottledRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}>
-      <ExclusiveAccessLoyaltyComponent changeTab={setGroup} tab={group} />
+      <ExclusiveAccessOffers changeTab={setGroup} tab={group} />
     </MemberPage>
   );
+}
+
+/** The member's exclusive-access collections. */
+export function ExclusiveAccessOffers(props: AccessTabsProps) {
+  const query = useDefinedPagedQuery(exclusiveAccessQuery({ group: props.tab }));
+  return <AccessOffers {...props} emptyMessageKey={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;
 }

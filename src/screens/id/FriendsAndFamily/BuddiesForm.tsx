@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBuddiesSetMutation } from '@/backend/loyalty/queries/buddies';
 import { FormPicker } from '@/components/forms/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
-import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { FormTextInput } from '@/components/forms/FormTextInput';
 import { emailChecks, textInputProps } from '@/components/forms/presets';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';

@@ -1,7 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
-import { canReadFeature, canWriteFeature } from '@/backend/loyalty/discounts/scopes';
-import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
+import {
+  canReadFeature,
+  canWriteFeature,
+  getSpecialFeature,
+} from '@/backend/loyalty/discounts/specialFeatures';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
@@ -11,7 +14,7 @@ import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import type { Buddy } from '@/records/loyalty/records.generated';
-import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
+import { LoyaltyHeader } from '@/screens/id/MemberPage/MemberPage';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { BuddiesForm } from './BuddiesForm';

@@ -4,20 +4,16 @@ import { Image, StyleSheet, View } from 'react-native';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { Pressable } from '@/components/ui/Pressable';
-import { Text } from '@/components/ui/Text/Text';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { type AppIcon, defaultIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
+import { AboutSection } from '@/screens/id/AboutSection';
+import { type AppIcon, defaultIcon, toAppIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
 import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
-import { toAppIcon } from '@/screens/id/appIcons/toAppIcon';
-import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
+import { useAppIcon, useLoadActiveIcon } from '@/screens/id/appIcons/useAppIcon';
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
-import { useLoadActiveIcon } from '@/screens/id/appIcons/useLoadActiveIcon';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { getValidUrls } from '@/screens/id/RelatedGallery/getValidUrls';
-import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -55,42 +51,25 @@ const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboratio
 
 /** An app icon with its story and gallery. A press sets or removes the icon. */
 function IconStory({ icon }: { icon: AppIcon }) {
-  const { change, isActive, isChanging, isActiveDefaultIcon, label } = useAppIcon(icon);
+  const { buttonProps, labelProps } = useAppIcon(icon);
   useLoadActiveIcon();
   return (
     <>
-      <Pressable
-        accessibilityLabel={label}
-        accessibilityRole="button"
-        disabled={isActiveDefaultIcon || isChanging}
-        onPress={change}
-        style={styles.panel}
-      >
+      <Pressable {...buttonProps} style={styles.panel}>
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
         <View style={styles.overlay}>
           <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
-          <SetIconLabel
-            isActive={isActive}
-            isActiveDefaultIcon={isActiveDefaultIcon}
-            label={label}
-            type="proxima-xs"
-          />
+          <SetIconLabel {...labelProps} type="proxima-xs" />
         </View>
         {isCollaboration(icon) && (
           <Image resizeMode="contain" source={assetsImages.myIcons.collaborationBadge} style={styles.badge} />
         )}
       </Pressable>
-      <View style={styles.about}>
-        <Text accessibilityRole="header" fontSize={19} lineHeight={27} type="georgia-xl">
-          {`${i18n.string(keys.iconDetail.about)}:`}
-        </Text>
-        {icon.body && (
-          <Text lineHeight={21} type="georgia-xs">
-            {cleanText(icon.body)}
-          </Text>
-        )}
-      </View>
-      <RelatedGallery urls={getValidUrls(icon.galleryUrls ?? [])} />
+      <AboutSection
+        gallery={icon.galleryUrls}
+        text={icon.body && cleanText(icon.body)}
+        title={`${i18n.string(keys.iconDetail.about)}:`}
+      />
     </>
   );
 }
@@ -102,5 +81,4 @@ const styles = StyleSheet.create({
   overlay: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
   icon: { borderRadius: 17, height: 256, width: 256 },
   badge: { aspectRatio: 0.925, bottom: -75, height: 60, position: 'absolute', right: 20 },
-  about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
 });

@@ -1,7 +1,16 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useVoskCustomerQuery, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import {
+  requestAccountLink,
+  useVoskCustomerQuery,
+  voskCustomerQuery,
+} from '@/backend/loyalty/customer/customer';
+import { FormTextInput } from '@/components/forms/FormTextInput';
+import { emailChecks } from '@/components/forms/presets';
+import { meets, required } from '@/components/forms/schema';
+import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { ErrorMessage } from '@/components/ui/ErrorMessage';
 import { Loading } from '@/components/ui/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -9,9 +18,10 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent';
+import { useAction } from '@/navigation/page/useAction';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { LinkAccountsForm } from './LinkAccountsForm';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 
 const strings = keys.id_v2.loyalty.linkAccounts;
 
@@ -35,25 +45,22 @@ const getLatestRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.e
 
 /** Lets a member request that the points of another account are merged into this one. */
 export default function LinkAccounts() {
+  const member = useVoskCustomerQuery();
   useEffect(() => {
     // The retailer may have processed the request by now.
     voskCustomerQuery().invalidate().catch(logError);
   }, []);
   return (
     <MemberPage title={i18n.string(strings.title)}>
-      <LinkRequest />
+      <QueryContent loading={<LinkRequest />} query={member}>
+        {(customer) => <LinkRequest customer={customer} />}
+      </QueryContent>
     </MemberPage>
   );
 }
 
-const LinkRequest = () => (
-  <QueryContent loading={<LinkRequestStatus />} query={useVoskCustomerQuery()}>
-    {(customer) => <LinkRequestStatus customer={customer} />}
-  </QueryContent>
-);
-
 /** The status of the member's request, or the form to make one. */
-function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
+function LinkRequest({ customer }: { customer?: VoskCustomer }) {
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
   const request = getLatestRequest(customer);
@@ -85,7 +92,49 @@ function LinkRequestStatus({ customer }: { customer?: VoskCustomer }) {
   );
 }
 
+/** Asks for the other account's e-mail address. After a failure the member has to reopen the screen. */
+function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
+  const { isError, mutateAsync: requestLink } = useCustomMutation(
+    ['vosk', 'request-account-link'],
+    requestAccountLink,
+  );
+  // Failures are shown in the form.
+  const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
+  const isOtherAccount = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
+  const form = useForm({
+    initialValues: { email: '' },
+    schema: {
+      email: [
+        required(i18n.string(keys.personalDetails.emailInvalid)),
+        ...emailChecks(),
+        meets(isOtherAccount, i18n.string(strings.ownEmail)),
+      ],
+    },
+    onSubmit: ({ email }) => request.handleOnPress(email),
+  });
+  return (
+    <View style={styles.form}>
+      <FormTextInput
+        {...form.text('email')}
+        disabledValidateOnTouch
+        // Only the button submits, since the request can't be undone.
+        onSubmitEditing={Keyboard.dismiss}
+        placeholder={i18n.string(strings.placeholderEmail)}
+        required
+      />
+      <ErrorMessage showMessage={isError} />
+      <CTAButton
+        disabled={isError || !customer.canSubmitMergeRequest}
+        handleOnPress={form.submit}
+        loading={request.loading}
+        text={i18n.string(strings.done)}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { gap: 20, marginHorizontal: 25 },
   underlined: { textDecorationLine: 'underline' },
+  form: { gap: 8 },
 });

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { useMember } from '@/customer/account/useMember';
 import { Error503 } from '@/navigation/page/Error503/Error503';
-import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignInOrJoin } from '@/screens/id/SignInOrJoin';
 import { SignOutButton } from '@/screens/id/settings/SignOutButton';
 
 type Props = PropsWithChildren<{

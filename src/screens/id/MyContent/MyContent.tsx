@@ -6,55 +6,34 @@ import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { QueryContent } from '@/navigation/page/QueryContent';
-import { ShowMore } from '@/navigation/page/ShowMore';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { ShowMoreList } from '@/screens/id/MemberPage/ShowMoreList';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
-import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** The videos, pages and images that the member has unlocked. */
 export default function MyContent() {
   const contents = useDefinedPagedQuery(exclusiveContentQuery());
-  const { data, fetchNextPage, hasNextPage } = contents;
-  const items = infiniteDataToData(data, getNodes) ?? [];
   useFetchAllPages(contents);
   const refresh = useThrottledRefresh(contents.refetch, 10 * ONE_SECOND_IN_MS);
   return (
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id.content.title)}>
-      <QueryContent query={contents}>
-        {() => (
-          <>
-            {(items.length > 0 || !hasNextPage) && <Contents contents={items} />}
-            <ShowMore
-              handleShowMorePress={fetchNextPage}
-              hasNextPage={hasNextPage}
-              isFetchingNextPage={contents.isHydrating || contents.isFetchingNextPage}
-            />
-          </>
-        )}
-      </QueryContent>
+      <ShowMoreList
+        emptyMessageKey={keys.id.content.emptyDescription}
+        query={{ ...contents, isFetchingNextPage: contents.isHydrating }}
+      >
+        {(items) => <ContentList contents={items} />}
+      </ShowMoreList>
     </MemberPage>
   );
 }
 
-function Contents({ contents }: { contents: readonly ExclusiveContentCustomerOffer[] }) {
+function ContentList({ contents }: { contents: readonly ExclusiveContentCustomerOffer[] }) {
   const { styles } = useStyles(stylesFactory);
-  const { screenHeight } = useScreenDimensions();
-  if (contents.length === 0) {
-    return (
-      <View style={[styles.empty, { height: screenHeight - 264 }]}>
-        <Text lineHeight={24} textAlign="center" type="georgia-md">
-          {i18n.string(keys.id.content.emptyDescription)}
-        </Text>
-      </View>
-    );
-  }
   return (
     <View style={styles.list}>
       {contents.map((content) => (
@@ -97,7 +76,6 @@ const IMAGE_SIZE = 129;
 
 const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondary }) => ({
   list: { borderColor: separatorPrimary, borderTopWidth: 0.5, marginTop: 20 },
-  empty: { justifyContent: 'center', paddingHorizontal: 40 },
   row: {
     alignItems: 'center',
     borderBottomWidth: 0.5,

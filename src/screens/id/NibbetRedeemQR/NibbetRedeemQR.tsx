@@ -4,7 +4,7 @@ import { loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { BackButton } from '@/navigation/BackButton';
 import { useNavigator } from '@/navigation/navigator/useNavigator';

@@ -1,4 +1,4 @@
-import { getContentPath } from '@/navigation/linking/contentPath';
+import { getContentPath } from '@/navigation/linking/webPagePath';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 
 /** Returns the path that an offer opens. Undefined if the offer's content is missing. */

@@ -2,10 +2,12 @@ import { useInertUnless } from '@platform/controls/useInertUnless';
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
@@ -14,8 +16,9 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { cameraPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { ScanQRCamera } from './ScanQRCamera';
-import { ScanQRPermissions } from './ScanQRPermissions';
 import { ViewQRComponent } from './ViewQRComponent';
+
+const strings = keys.id.loyalty.qr;
 
 /** Requests the camera and location permissions. Both are undefined until the shopper has answered. */
 function useScanPermissions() {
@@ -43,8 +46,33 @@ function ScanQRComponent({ isActive }: { isActive: boolean }) {
   const { isReady, permissions } = useScanPermissions();
   if (!permissions) return <LoadingScreen height={topInset + 132} />;
   const { camera, location } = permissions;
-  if (!(camera && location)) return <ScanQRPermissions cameraStatus={camera} locationStatus={location} />;
+  if (!(camera && location)) return <MissingPermission hasCamera={camera} />;
   return <ScanQRCamera isActive={isActive} isReady={isReady} />;
+}
+
+/** The height of the screen's header. */
+const HEADER_HEIGHT = 64;
+
+/** Names the permission that the scanner is missing, with a button that opens the settings. */
+function MissingPermission({ hasCamera }: { hasCamera: boolean }) {
+  const { safeHeight } = useScreenDimensions();
+  const { pop, push } = useNavigator();
+  const showSettings = () => {
+    pop();
+    push('/account/app-settings');
+  };
+  return (
+    <View style={[styles.notice, { height: safeHeight - HEADER_HEIGHT - 60 }]}>
+      <Text lineHeight={24} textAlign="center" type="georgia-md">
+        {i18n.string(hasCamera ? strings.enableLocation : strings.enableCamera)}
+      </Text>
+      <CTAButton
+        handleOnPress={showSettings}
+        style={styles.button}
+        text={i18n.string(strings.viewSettings)}
+      />
+    </View>
+  );
 }
 
 const QR_TAB = { myQrCode: 'myQrCode', scanCode: 'scanCode' } as const;
@@ -76,7 +104,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
     if (isFirstScan) setHasScanner(true);
     else setActiveTab(tab);
   };
-  const getLabel = (tab: QR_TAB) => i18n.string(keys.id.loyalty.qr.tabs[tab]);
+  const getLabel = (tab: QR_TAB) => i18n.string(strings.tabs[tab]);
   const isScanning = activeTab === QR_TAB.scanCode;
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
@@ -121,4 +149,9 @@ function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1 }, hidden: { opacity: 0 } });
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  hidden: { opacity: 0 },
+  notice: { gap: 28, justifyContent: 'center', paddingHorizontal: 40 },
+  button: { alignSelf: 'stretch' },
+});

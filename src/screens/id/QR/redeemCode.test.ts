@@ -1,3 +1,4 @@
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
@@ -6,7 +7,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { redeemCode } from './redeemCode';
+import { classifyRefusal, redeemCode } from './redeemCode';
 
 const services = connectApp();
 
@@ -39,4 +40,21 @@ test('unlocking an icon refetches the list of icons, but not before the back-end
   expect(queryClient.isFetching({ queryKey: iconsQuery().queryKey })).toBe(0);
   await list.until(({ data }) => infiniteDataToData(data, getNodes)?.some(({ id }) => id === offer?.id));
   list.close();
+});
+
+const createError = (code: string, message = 'No', status = 200) =>
+  new GraphQLClientError({ errors: [{ code, message }], status });
+
+test.each([
+  [createError('LOCATION_INVALID'), 'reject-location'],
+  [createError('RECORD_NOT_FOUND'), 'reject-not-found'],
+  [new Error('Record Not Found: {}'), 'reject-not-found'],
+  [createError('RECORD_INVALID'), 'reject'],
+  // These errors are not about the code.
+  [createError('INTERNAL', 'Internal server error'), undefined],
+  [createError('THROTTLED', 'Later', 429), undefined],
+  [new GraphQLClientError({ error: '<html>', status: 200 }), undefined],
+  [new Error('Network Error'), undefined],
+])('%s is classified as "%s"', (error, refusal) => {
+  expect(classifyRefusal(error)).toBe(refusal);
 });

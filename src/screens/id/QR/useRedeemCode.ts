@@ -8,7 +8,7 @@ import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
-import { OfferModal } from '@/screens/id/Offer/OfferModal';
+import { OfferModal } from '@/screens/id/Offer/Offer';
 import { redeemCode, type ScanResult } from './redeemCode';
 
 /** The delay before an unlocked offer opens. */

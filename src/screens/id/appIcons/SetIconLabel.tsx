@@ -2,16 +2,17 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ShareIcon } from '@/components/ui/ShareIcon';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { assetsImages } from '@/theme/images/assetsImages';
+import { usePalette } from '@/theme/styles';
+import type { useAppIcon } from './useAppIcon';
 
-type Props = { isActive: boolean; isActiveDefaultIcon: boolean; label: string; type: TextType };
+type Props = ReturnType<typeof useAppIcon>['labelProps'] & { type: TextType };
 
 /** The label of the button that sets or removes an app icon. */
-export function SetIconLabel({ isActive, isActiveDefaultIcon, label, type }: Props) {
+export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
   const { textPrimary } = usePalette();
   return (
-    <View style={[styles.row, isActiveDefaultIcon && styles.fixed]}>
+    <View style={[styles.row, isFixed && styles.fixed]}>
       {isActive ? (
         <Image source={assetsImages.removeWhite} style={styles.removeIcon} />
       ) : (

@@ -1,7 +1,8 @@
-import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
+import type { MetaobjectRecord } from '@/commerce/storefront/readMetaobjects';
 import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { Icon } from '@/records/loyalty/records.generated';
+import type { CustomerOffer, Icon } from '@/records/loyalty/records.generated';
+import { iconKeyToFileKey } from '@/theme/images/appIcons';
 
 /** An icon that members can give the app, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {
@@ -30,3 +31,34 @@ export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, I
     title: translation?.title || icon.title,
   };
 }
+
+type IconOffer = Pick<CustomerOffer, 'createdAt' | 'id'> & {
+  offer: { __typename: string } | ({ __typename: 'Icon' } & Icon) | null;
+};
+
+/** Returns the icon of one of the member's offers. */
+export function toAppIcon({ id, offer }: Pick<IconOffer, 'id' | 'offer'>): AppIcon | undefined {
+  return offer?.__typename === 'Icon' && 'fileKey' in offer ? { ...offer, id } : undefined;
+}
+
+/** Returns the app icons that the member can select, without those that this version of the app has no image for. */
+export function getSelectableIcons(
+  offers: readonly IconOffer[],
+  translations: ReadonlyMap<string, IconTranslation>,
+): AppIcon[] {
+  const icons = offers.flatMap((offer) => toAppIcon(offer) ?? []);
+  const supportedIcons = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
+  const hasDefault = supportedIcons.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
+  return (hasDefault ? supportedIcons : [defaultIcon, ...supportedIcons]).map((icon) =>
+    translateIcon(icon, translations),
+  );
+}
+
+const getTime = ({ createdAt }: IconOffer): number => Date.parse(createdAt ?? '') || 0;
+
+/** Returns the id of the newest offer. If several have the same date, the last one wins. */
+export const getNewestOfferId = (offers: readonly IconOffer[]): string | undefined =>
+  offers.reduce<IconOffer | undefined>(
+    (newest, offer) => (newest && getTime(newest) > getTime(offer) ? newest : offer),
+    undefined,
+  )?.id;

@@ -1,15 +1,11 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { LoyaltyCard } from './LoyaltyCard';
-import { LoyaltyPendingPointsModal } from './LoyaltyPendingPointsModal';
 import { PointsRow } from './PointsRow';
 
 /** Height of the card and the points below it, without the top inset. Large text needs more. */
 export const ID_HEADER_HEIGHT = 380;
-/** The height of the row of points. */
-const INFO_HEIGHT = 108;
 
 type Props = {
   /** Called with the height, without the top inset. */
@@ -20,14 +16,12 @@ type Props = {
 export function IDHeader({ onHeightChange }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const [isPendingPointsOpen, setPendingPointsOpen] = useState(false);
   return (
     <View style={[styles.header, { paddingTop: topInset }]}>
       <View onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)} style={styles.content}>
         <LoyaltyCard />
-        <PointsRow onPendingPress={() => setPendingPointsOpen(true)} style={styles.points} />
+        <PointsRow />
       </View>
-      <LoyaltyPendingPointsModal isOpen={isPendingPointsOpen} setOpen={setPendingPointsOpen} />
     </View>
   );
 }
@@ -39,5 +33,4 @@ const stylesFactory = createStyles(({ bordersLight, darkBackground }) => ({
     borderColor: bordersLight,
   },
   content: { alignItems: 'center', justifyContent: 'flex-end', minHeight: ID_HEADER_HEIGHT },
-  points: { minHeight: INFO_HEIGHT, paddingBottom: 12 },
 }));

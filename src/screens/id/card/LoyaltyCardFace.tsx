@@ -1,75 +1,63 @@
 import { View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
+import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
-import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
+import { QRCodeIcon } from '@/screens/id/icons';
 import { createStyles, useStyles } from '@/theme/styles';
+import type { LoyaltyCardOption } from './cardOptions';
 import { CARD_ASPECT_RATIO, CARD_BORDER_RADIUS, getCardImage, SHIMMER_OVERLAY_BLEED } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 
 const { loyaltyCard } = keys.id_v2;
 
-type CardTextProps = {
-  /** The color of the text and the icon on the card. */
-  cardFgColor?: string;
-  currentPoints?: number;
-  memberName?: string;
-  memberSinceYear?: number;
-  onQRCodePress: () => void;
-};
-
-type Props = CardTextProps & {
-  /** The URL of an image or a video. */
-  cardBackground?: string;
-  /** Visible until the design's image has loaded. */
-  cardColor?: string;
-  cardHeight: number;
-  cardShimmerColor: string;
-};
+type Props = { design: LoyaltyCardOption | undefined; height: number };
 
 /** One side of the member's card. Only the QR code handles touches. All others pass through to the button below. */
-export function LoyaltyCardFace({
-  cardBackground,
-  cardColor,
-  cardHeight,
-  cardShimmerColor,
-  ...textProps
-}: Props) {
+export function LoyaltyCardFace({ design, height }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const width = cardHeight * CARD_ASPECT_RATIO;
+  const { currentTier, secondaryHexColor, tierBackground } = useTierInfo();
+  const width = height * CARD_ASPECT_RATIO;
+  const background = design && (design.backgroundUrl ?? tierBackground);
+  // Visible until the design's image has loaded.
+  const color = design?.hexColor ?? currentTier?.hex_color ?? undefined;
   return (
-    <View pointerEvents="box-none" style={[styles.card, cardColor && { backgroundColor: cardColor }]}>
+    <View pointerEvents="box-none" style={[styles.card, color && { backgroundColor: color }]}>
       <View pointerEvents="none" style={styles.background}>
         <ImageBackgroundOptional
           resizeMode="contain"
-          source={cardBackground ? { uri: getCardImage(cardBackground, width) } : undefined}
+          source={background ? { uri: getCardImage(background, width) } : undefined}
           style={styles.image}
         />
       </View>
       <View pointerEvents="none" style={styles.glow}>
-        <LoyaltyCardGlow
-          borderRadius={CARD_BORDER_RADIUS}
-          height={cardHeight}
-          shimmerColor={cardShimmerColor}
-          width={width}
-        />
+        <LoyaltyCardGlow cardColor={color} height={height} width={width} />
       </View>
-      <CardText {...textProps} />
+      <CardText color={design?.secondaryHexColor ?? secondaryHexColor} />
     </View>
   );
 }
 
-function CardText({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCodePress }: CardTextProps) {
+/** The member's name and points, and the button that opens their QR code. */
+function CardText({ color }: { color: string }) {
   const { styles } = useStyles(stylesFactory);
-  const smallTextProps: TextProps = { color: cardFgColor, letterSpacing: 1, type: 'proxima-4xs' };
+  const { open } = useNavigator();
+  const member = useMember();
+  const { data: customer } = useVoskCustomerQuery();
+  const { currentPoints, memberSinceYear } = useTierInfo();
+  const name = (member.status === 'known' && member.customer.firstName) || customer?.firstName;
+  const smallTextProps: TextProps = { color, letterSpacing: 1, type: 'proxima-4xs' };
   return (
     <>
       <View pointerEvents="none" style={styles.column}>
-        {Boolean(memberName) && (
-          <Text color={cardFgColor} numberOfLines={1} type="georgia-2xl">
-            {memberName}
+        {name && (
+          <Text color={color} numberOfLines={1} type="georgia-2xl">
+            {name}
           </Text>
         )}
         <Text {...smallTextProps}>
@@ -81,7 +69,7 @@ function CardText({ cardFgColor, currentPoints, memberName, memberSinceYear, onQ
           <>
             <Text
               adjustsFontSizeToFit
-              color={cardFgColor}
+              color={color}
               numberOfLines={1}
               type={currentPoints < 100_000 ? 'georgia-lg' : 'georgia-md'}
             >
@@ -96,10 +84,10 @@ function CardText({ cardFgColor, currentPoints, memberName, memberSinceYear, onQ
           accessibilityLabel={i18n.string(loyaltyCard.clickToScanQR)}
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
-          onPress={onQRCodePress}
+          onPress={() => open('/id/qr')}
           style={styles.code}
         >
-          <QRCodeIcon height={25} stroke={cardFgColor} width={25} />
+          <QRCodeIcon height={25} stroke={color} width={25} />
           <Text {...smallTextProps}>{i18n.string(loyaltyCard.tapHere)}</Text>
         </Pressable>
       </View>

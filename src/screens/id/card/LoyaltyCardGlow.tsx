@@ -5,17 +5,21 @@ import { use } from 'react';
 import { Image } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { Rotating } from '@/components/ui/Rotating';
-import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
+import { brightenColor, whitenColor } from '@/core/utilities/colors';
+import { CARD_BORDER_RADIUS, SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
-type Props = {
-  width: number;
-  height: number;
-  borderRadius: number;
-  shimmerColor: string;
-};
+const WHITE = '#ffffff';
+
+/** Returns a brighter version of the card's color. */
+function getShimmerColor(cardColor: string | undefined): string {
+  const bright = cardColor && brightenColor(cardColor, 1);
+  return (bright && whitenColor(bright, 0.675)) || WHITE;
+}
+
+type Props = { cardColor: string | undefined; height: number; width: number };
 
 /** A short bright arc in the card's color that moves around its edge while the card is in view. */
-export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: Props) {
+export function LoyaltyCardGlow({ cardColor, height, width }: Props) {
   const isInView = use(InViewContext);
   const isMotionReduced = useReducedMotion();
   if (width <= 0 || height <= 0) return null;
@@ -26,13 +30,17 @@ export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: P
   const left = (outerWidth - size) / 2;
   const top = (outerHeight - size) / 2;
   return (
-    <Masked mask={renderEdge(width, height, borderRadius)}>
+    <Masked mask={renderEdge(width, height)}>
       <Rotating
         isRotating={isInView && !isMotionReduced}
         periodMs={SHIMMER_DURATION_MS}
         style={{ height: size, left, position: 'absolute', top, width: size }}
       >
-        <Image source={lightBeam} style={{ height: size, width: size }} tintColor={shimmerColor} />
+        <Image
+          source={lightBeam}
+          style={{ height: size, width: size }}
+          tintColor={getShimmerColor(cardColor)}
+        />
       </Rotating>
     </Masked>
   );
@@ -46,11 +54,11 @@ const HALO = Array.from({ length: 16 }, (_, ring) => ({
 }));
 
 /** Returns the SVG of a bright line just inside the edge, with a soft glow on both sides. */
-function renderEdge(width: number, height: number, borderRadius: number): string {
+function renderEdge(width: number, height: number): string {
   const inset = LINE_WIDTH / 2;
   const start = SHIMMER_OVERLAY_BLEED + inset;
   const box = [
-    `x="${start}" y="${start}" rx="${Math.max(borderRadius - inset, 0)}"`,
+    `x="${start}" y="${start}" rx="${CARD_BORDER_RADIUS - inset}"`,
     `width="${Math.max(width - LINE_WIDTH, 0)}" height="${Math.max(height - LINE_WIDTH, 0)}"`,
   ].join(' ');
   const stroke = (lineWidth: number, opacity: number) =>

@@ -8,7 +8,7 @@ import { Divider } from '@/components/ui/Divider';
 import { Pressable } from '@/components/ui/Pressable';
 import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { ListEnd } from '@/navigation/page/ListEnd';

@@ -6,13 +6,47 @@ import {
   useSelectedLoyaltyCardState,
 } from '@/backend/loyalty/selectedLoyaltyCard';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
+import { tierHandles } from '@/backend/loyalty/tiers/records';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { getSession } from '@/core/session/session';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
-import { readStoredCard, storeCard } from './storedCard';
+
+const optionalString = g.string().optional();
+
+const isSelection = g.object({
+  selectedCard: g.object({
+    handle: g.string(),
+    backgroundUrl: optionalString,
+    hexColor: optionalString,
+    secondaryHexColor: optionalString,
+    isDefault: g.boolean().optional(),
+  }),
+});
+
+type StoredCard = LoyaltyCardOption & { isDefault: boolean };
+
+const tiers: ReadonlySet<string> = new Set(Object.values(tierHandles));
+
+/** Returns the design that is stored on the device until the member signs out. */
+async function readStoredCard(): Promise<StoredCard | undefined> {
+  const stored = await getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+  const card = parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
+  // Earlier versions didn't store whether the member had selected the card themselves.
+  return card && { isDefault: tiers.has(card.handle), ...card };
+}
+
+const storeCard = (selectedCard: StoredCard): Promise<void> =>
+  setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, {
+    selectedCard,
+    selectedCardHandle: selectedCard.handle,
+  });
 
 /** Restores the stored design. Until this returns true, no other design may be stored. */
 function useRestoredSelection(): boolean {

@@ -1,7 +1,6 @@
 import { Fragment, useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider';
 import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Pressable } from '@/components/ui/Pressable';
@@ -73,7 +72,7 @@ export const ActivityFilterModal = makeModal(({ initialTypes, resolve }: Props) 
           handleOnPress={() => setTypes([])}
           style={styles.button}
           text={i18n.string(keys.filterModal.clearAll)}
-          type={CTAButtonTypes.secondary}
+          type="secondary"
         />
       )}
       <CTAButton

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
-import { getContentPath } from '@/navigation/linking/contentPath';
+import { getContentPath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 import type { UserActivity } from '@/records/loyalty/records.generated';

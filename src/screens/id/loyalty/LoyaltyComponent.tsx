@@ -1,13 +1,15 @@
 import { type ComponentProps, type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { TryAgain } from '@/navigation/page/TryAgain';
 import { ID_SCREEN, IDContext } from '@/screens/id/AccountHome/IDContext';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { AccessLoyaltyLiveCard, FULL_WIDTH_CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
@@ -19,7 +21,6 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
-import { SectionsError } from './SectionsError';
 
 const strings = keys.id_v2.loyalty;
 
@@ -43,12 +44,11 @@ export function LoyaltyComponent() {
       <LoyaltyIndex />
       <SectionsError />
       {achievements.length > 0 && (
-        <Section>
-          <LoyaltySectionHeader
-            handleShowMorePress={() => setActiveScreen(ID_SCREEN.achievements)}
-            title={i18n.string(strings.achievements.loyaltyTitle)}
-          />
-          <AchievementCardGrid achievements={achievements} displayMax={4} />
+        <Section
+          handleShowMorePress={() => setActiveScreen(ID_SCREEN.achievements)}
+          title={i18n.string(strings.achievements.loyaltyTitle)}
+        >
+          <AchievementCardGrid achievements={achievements} />
         </Section>
       )}
       <CarouselSection
@@ -72,8 +72,7 @@ export function LoyaltyComponent() {
       />
       {loyaltyData?.customerExtra?.activePunchCard && (
         <View ref={nibbetPunchCardRef} style={styles.punchCard}>
-          <Section>
-            <LoyaltySectionHeader title={i18n.string(strings.nibbet.title)} />
+          <Section title={i18n.string(strings.nibbet.title)}>
             <NibbetPunchCard showShadow />
           </Section>
         </View>
@@ -82,7 +81,12 @@ export function LoyaltyComponent() {
   );
 }
 
-const Section = ({ children }: PropsWithChildren) => <View style={styles.section}>{children}</View>;
+const Section = ({ children, ...header }: PropsWithChildren<ComponentProps<typeof LoyaltySectionHeader>>) => (
+  <View style={styles.section}>
+    <LoyaltySectionHeader {...header} />
+    {children}
+  </View>
+);
 
 /** End-of-season offers. No other screen lists them, so swiping to the end loads more. */
 function CleanOutSection() {
@@ -99,12 +103,25 @@ function CleanOutSection() {
   );
 }
 
-type SectionProps<T extends CarouselItem> = {
+/** Shows "Retry" for sections that failed to load. Without the member's record, the points row has that button. */
+function SectionsError() {
+  const { data: customer } = useVoskCustomerQuery();
+  const accessOffers = useDefinedQuery(initialAccessOffersQuery());
+  const loyaltyData = useDefinedQuery(loyaltyTabQuery());
+  const cleanOut = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const failedQueries = [accessOffers, loyaltyData, cleanOut].filter(({ data, isError }) => isError && !data);
+  if (!customer || failedQueries.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <TryAgain onPress={() => Promise.all(failedQueries.map(({ refetch }) => refetch()))} />
+    </View>
+  );
+}
+
+type CarouselProps<T extends CarouselItem> = ComponentProps<typeof LoyaltySectionHeader> & {
   data: readonly T[];
-  handleShowMorePress?: () => void;
   onEndReached?: () => void;
   renderItem: ComponentProps<typeof LoyaltyCarousel<T>>['renderCarouselItem'];
-  title: string;
 };
 
 /** A section with a carousel of full-width cards. Renders nothing without data. */
@@ -113,12 +130,11 @@ function CarouselSection<T extends CarouselItem>({
   onEndReached,
   renderItem,
   ...header
-}: SectionProps<T>) {
+}: CarouselProps<T>) {
   const { screenWidth } = useScreenDimensions();
   if (data.length === 0) return null;
   return (
-    <Section>
-      <LoyaltySectionHeader {...header} />
+    <Section {...header}>
       <LoyaltyCarousel
         data={data}
         height={screenWidth / FULL_WIDTH_CARD_RATIO}

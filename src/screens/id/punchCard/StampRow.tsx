@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { NibbetPunchEmpty } from '@/screens/id/icons/NibbetPunchEmpty';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
+import { NibbetPunchEmpty } from '@/screens/id/icons';
 
 type Props = {
   collected: number;

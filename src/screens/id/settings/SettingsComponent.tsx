@@ -1,22 +1,77 @@
 import { Fragment, use } from 'react';
 import { View } from 'react-native';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
-import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
-import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
+import { canReadFeature, getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { i18n } from '@/i18n/i18n';
+import { i18n, keys } from '@/i18n/i18n';
 import { isAvailableInRegion } from '@/navigation/linking/webPageTypes';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ID_TAB, IDContext } from '@/screens/id/AccountHome/IDContext';
-import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { LoyaltyInfoModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SignOutButton } from './SignOutButton';
-import { LOYALTY_INFO, ORDERS, type SettingsLink, settingsSections } from './settingsLinks';
+
+const { links, sections } = keys.id_v2.settings;
+
+/** A link with a `feature` is only for members who have that feature of the loyalty program. */
+type SettingsLink = readonly [title: string, path: string, feature?: 'BUDDY' | 'DISCOUNT'];
+
+/** Used instead of a path for the loyalty program's page, which opens as a modal. */
+const LOYALTY_INFO = 'LoyaltyInfoModal';
+/** Opens in the History tab of the member's home. */
+const ORDERS = '/account/orders';
+
+const settingsSections: readonly { title: string; links: readonly SettingsLink[] }[] = [
+  {
+    title: sections.loyalty,
+    links: [
+      [links.orders, ORDERS],
+      [links.earlyAccess, '/id/earlyAccess'],
+      [links.appIcons, '/id/myicons'],
+      [links.content, '/id/exclusiveContent'],
+      [links.linkAccounts, '/id/linkAccounts'],
+      [links.loyaltyFaq, LOYALTY_INFO],
+      [links.manageFriendsAndFamily, '/account/friendsAndFamily', 'BUDDY'],
+      [links.discountBenefits, '/account/discountBenefits', 'DISCOUNT'],
+    ],
+  },
+  {
+    title: sections.settings,
+    links: [
+      [links.shoppingPreferences, '/account/my-preferences'],
+      [links.favorites, '/account/favorites'],
+      [links.appSettings, '/account/app-settings'],
+      [links.region, '/account/region'],
+    ],
+  },
+  {
+    title: sections.accountDetails,
+    links: [
+      [links.personalDetails, '/account/personal-details'],
+      [links.currency, '/account/currency'],
+      [links.addressBook, '/account/address-book'],
+    ],
+  },
+  {
+    title: sections.support,
+    links: [
+      [links.faq, '/faq'],
+      [links.returnsAndExchanges, '/returns-exchanges'],
+      [links.contactUs, '/contact'],
+      [links.privacyStatement, '/privacy-statement'],
+      [links.californiaPrivacyStatement, '/california-privacy-statement'],
+      [links.cookiePolicy, '/cookie-policy'],
+      [links.termsAndConditions, '/terms-and-conditions'],
+      [links.dataRequestForm, '/data-request-form'],
+      [links.specifiedCommercialTransactions, '/specified-commercial-transactions'],
+    ],
+  },
+];
 
 /** Returns a function that checks whether a link applies to this member. */
 function useIsForMember() {

@@ -265,10 +265,10 @@ test('a color that is known from a list but failed to load can be retried', asyn
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const otherProduct = findOtherColor(shirt);
-  const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
-  const { currentShop } = await import('@/commerce/storefront/currentShop');
-  const { id } = await (await currentShop).fetchProduct({ id: otherProduct?.handle ?? '' });
-  await fetchShopifyProducts({ productIds: [id] });
+  const { productsQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { fetchProduct } = await import('@/commerce/storefront/shop');
+  const { id } = await fetchProduct(otherProduct?.handle ?? '');
+  await productsQuery([id]).fetch();
   const swatch = await screen.findByLabelText(otherProduct?.handle ?? '');
   await services.intercept({ ...productRequest, status: 503, body: {}, headers: { 'retry-after': '60' } });
   fireEvent.press(swatch);

@@ -7,50 +7,44 @@ import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import type { ScreenParams } from '@/navigation/routes';
-import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignInPrompt } from '@/screens/id/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
 import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
 import { type PDPData, usePDP } from './usePDP';
 
-/** Replaces a product that the shop doesn't have, or doesn't show to this member. */
-const ComingSoonComponent = () => (
-  <View style={styles.middle}>
-    <Text accessibilityRole="header" style={styles.title}>
-      {i18n.string(keys.pdp.comingSoonText)}
-    </Text>
-    <Text textAlign="center" type="proxima-regular-xs">
-      {i18n.string(keys.pdp.notAvailable2)}
-    </Text>
-  </View>
-);
-
-/** Shown to members who have already used their access for a purchase. */
-const AccessUsedMessage = () => (
-  <View style={styles.middle}>
-    <Text textAlign="center" type="georgia-md">
-      {i18n.string(keys.pip.accessUsed)}
-    </Text>
-  </View>
-);
-
-/** Shown to guests, who may see the product once they have signed in. */
-const SignInMessage = () => (
-  <View style={styles.invitation}>
-    <SignInPrompt subtitle={i18n.string(keys.pdp.forMembers)} />
-  </View>
-);
-
-/** Explains why there is no product to show. */
+/** Explains why there is no product to show: the shop doesn't have it, or doesn't show it to this customer. */
 function MissingProductMessage({ requiresLogin, hasUsedAccess }: PDPData) {
-  if (requiresLogin) return <SignInMessage />;
-  return hasUsedAccess ? <AccessUsedMessage /> : <ComingSoonComponent />;
+  if (requiresLogin) {
+    return (
+      <View style={styles.invitation}>
+        <SignInPrompt subtitle={i18n.string(keys.pdp.forMembers)} />
+      </View>
+    );
+  }
+  if (hasUsedAccess) {
+    return (
+      <Text style={styles.message} textAlign="center" type="georgia-md">
+        {i18n.string(keys.pip.accessUsed)}
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.message}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {i18n.string(keys.pdp.comingSoonText)}
+      </Text>
+      <Text textAlign="center" type="proxima-regular-xs">
+        {i18n.string(keys.pdp.notAvailable2)}
+      </Text>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   invitation: { paddingHorizontal: 56, paddingVertical: 40 },
-  middle: { alignItems: 'center', paddingHorizontal: 40, rowGap: 12, paddingTop: 92 },
+  message: { alignItems: 'center', paddingHorizontal: 40, rowGap: 12, paddingTop: 92 },
   title: { fontFamily: fonts.primary, fontSize: 22 },
 });
 

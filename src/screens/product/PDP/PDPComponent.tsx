@@ -7,10 +7,10 @@ import { showsPrice } from '@/commerce/products/priceRange';
 import { BottomPanel } from '@/components/ui/BottomPanel';
 import { Divider } from '@/components/ui/Divider';
 import { PageContent, RetainedValuesProvider } from '@/components/ui/PageContent';
-import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
+import { AnimatedScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Skeleton } from '@/components/ui/Skeleton';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { useLocale } from '@/core/locale/useLocale';
@@ -18,16 +18,16 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { FavoriteButton } from '@/screens/product/gallery/FavoriteButton';
+import { FavoriteButton } from '@/screens/product/FavoriteButton';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
-import { PDPDetails } from './details/PDPDetails';
-import { PDPInfoTabView } from './info/PDPInfoTabView';
-import { MoreProducts } from './more/MoreProducts';
+import { MoreProducts } from './MoreProducts';
+import { PDPDetails } from './PDPDetails';
 import { PDPHeader } from './PDPHeader';
+import { PDPInfoTabView } from './PDPInfoTabView';
+import { useShownProduct } from './usePDP';
 import { useProductViews } from './useProductViews';
-import { useShownProduct } from './useShownProduct';
 
 type Props = {
   /** The product that the page was opened with. */

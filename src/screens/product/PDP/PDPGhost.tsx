@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 
 const HORIZONTAL_PADDING = 40;

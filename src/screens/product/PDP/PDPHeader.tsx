@@ -1,15 +1,26 @@
 import { shareText } from '@platform/device/share';
 import { StyleSheet, View } from 'react-native';
+import { Path, Svg } from 'react-native-svg';
 import { getTitle } from '@/commerce/products/lookUps';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton';
 import { PressableText } from '@/components/ui/PressableText';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
+import { usePalette } from '@/theme/styles';
+
+const ShareIcon = () => (
+  <Svg fill="none" height={18} viewBox="0 0 14 18" width={18}>
+    <Path
+      d="M4.500 7H1v10h12V7H9.500M7 11.500V1.200M3.800 4.300 7 1.100l3.200 3.200"
+      stroke="#000000"
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
 
 type Props = {
   /** The URL of the web page to share. Without it there is no share button. */
@@ -47,7 +58,7 @@ export function PDPHeader({ handleTitlePress, link, product }: Props) {
             label={i18n.string(keys.accessibility.shareBtn)}
             onPress={() => attempt(() => shareText(link))}
           >
-            <ShareIcon2 height={18} width={18} />
+            <ShareIcon />
           </IconButton>
         ) : null}
       </View>

@@ -3,7 +3,7 @@ import { regionSettings } from '@/core/locale/regionSettings';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { getGalleryHeight, toSlides } from '@/screens/product/gallery/slides';
 import { getFinalSaleRule } from '@/screens/product/getFinalSaleRule';
-import { parseRichText } from '@/screens/product/metafields/parseRichText';
+import { parseRichText } from '@/screens/product/parseRichText';
 
 test.each([
   ['Tarn & Co.', '/shop/pindex/tarn--co-'],

@@ -1,22 +1,22 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { matchesProductId } from '@/commerce/products/lookUps';
-import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
 import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
-import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
+import { productQuery, useShopifyProductQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { hasUsedAccess, shouldShowProduct } from '@/commerce/products/visibility';
+import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 
 /** Returns whether a customer with these tags may see a product. Lists have already filtered their products. */
-export const isProductVisible = (
+const isProductVisible = (
   customerTags: readonly string[] | null | undefined,
   product: CorlaProduct | undefined,
 ): boolean =>
@@ -80,5 +80,38 @@ export function usePDP(productId: string | undefined): PDPData {
     hasUsedAccess: isHidden && hasUsedAccess([product], customerTags),
     hasLoadingFailed: isAccessUnknown || (failureReason !== null && !isMissing),
     refetch,
+  };
+}
+
+/**
+ * Returns the product that a page shows: the original one, or the color that the shopper has selected. The previous
+ * color stays visible while the next one loads, and if that one fails to load, doesn't exist or isn't visible to this
+ * customer.
+ */
+export function useShownProduct(product: CorlaProduct, productId: string) {
+  const [selectedHandle, setSelectedHandle] = useState<string>();
+  const { data: customerTags } = useDefinedQuery(customerTagsQuery());
+  const { data, failureReason, isPlaceholderData, refetch } = useShopifyProductQuery({
+    keepPrevious: true,
+    productId: selectedHandle ?? productId,
+  });
+  const cached = selectedHandle === undefined ? undefined : findCachedProduct(selectedHandle);
+  const isMissing = failureReason instanceof ProductNotFoundError;
+  const [lastLoaded, setLastLoaded] = useState(product);
+  if (data && !isPlaceholderData && data !== lastLoaded && isProductVisible(customerTags, data))
+    setLastLoaded(data);
+  const previousProduct = selectedHandle ? lastLoaded : product;
+  const candidate = (!isMissing && ((isPlaceholderData && cached) || data || cached)) || previousProduct;
+  return {
+    shownProduct: isProductVisible(customerTags, candidate) ? candidate : previousProduct,
+    /** Whether the selected color is still loading while the previous one is visible. */
+    isColorLoading: isPlaceholderData && !cached,
+    /** Whether the full product failed to load. */
+    hasFailed: failureReason !== null && (isMissing || isPlaceholderData || !data),
+    refetch,
+    selectColor: (swatch: ProductSwatch) => {
+      setSelectedHandle(swatch.product);
+      return productQuery(swatch.product).prefetch();
+    },
   };
 }

@@ -16,10 +16,8 @@ export function useProductCartQty(product?: Pick<CorlaProduct, 'slug' | 'tags'>)
       .filter(({ slug }) => slug === product?.slug)
       .reduce((sum, { quantity }) => sum + quantity, 0),
   );
-  const quantityLimit = limits.find(([tag]) => product?.tags?.includes(tag))?.[1];
   return {
     productCartQuantity,
-    quantityLimit,
-    maxQuantityReached: quantityLimit !== undefined && productCartQuantity >= quantityLimit,
+    quantityLimit: limits.find(([tag]) => product?.tags?.includes(tag))?.[1],
   };
 }

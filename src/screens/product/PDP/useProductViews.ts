@@ -4,15 +4,14 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { logError } from '@/core/logging/console';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
-import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
+import { addRecentlyViewed } from '@/screens/product/recentlyViewed';
 
 /** Reported views, as route key and color id. A page may mount again during the same visit. */
 const reportedViews = new Set<string>();
 
 /** Adds the page's original product to the recently viewed ones, and reports each color shown. */
 export function useProductViews({ id }: CorlaProduct, shownProduct: CorlaProduct): void {
-  const { mutate: addRecentlyViewed } = useRecentlyViewedAddMutation();
-  useEffect(() => addRecentlyViewed(id, { onError: logError }), [id, addRecentlyViewed]);
+  useEffect(() => void addRecentlyViewed(id).catch(logError), [id]);
 
   const { key: routeKey } = useRoute();
   const report = () => {

@@ -5,8 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isSizeOption } from '@/commerce/products/options';
 import { withVariantPrice } from '@/commerce/products/priceRange';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { CTAButton, type CTAButtonProps } from '@/components/ui/CTAButton/CTAButton';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -41,7 +40,7 @@ type Props = {
   promptsForSize?: boolean;
   /** Whether another color is selected and still loading, so that this one must not be bought. */
   isColorLoading?: boolean;
-  buttonType?: CTAButtonTypes;
+  buttonType?: CTAButtonProps['type'];
   style?: StyleProp<ViewStyle>;
 };
 

@@ -7,10 +7,9 @@ import { useLocale } from '@/core/locale/useLocale';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
-import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
-import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
-import { usePointsColor } from '@/screens/product/points/usePointsColor';
-import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { QuestionIcon } from '@/screens/product/icons';
+import { getBagPoints, usePointsColor } from '@/screens/product/LoyaltyPoints';
+import { LoyaltyInfoModal } from '@/screens/web/CorlaWebView/CorlaWebViewModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getCart } from '@/state/selectors/cart';
 

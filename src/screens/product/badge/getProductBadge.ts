@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** "placeholder-display" is any badge with the editors' own text. */
-export type ProductBadgeKind =
+type ProductBadgeKind =
   | 'pre-order'
   | 'placeholder'
   | 'coming-soon'

@@ -1,6 +1,5 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -35,7 +34,7 @@ export function CarouselHeader({
           styleText={[styles.buttonText, titleButtonStyle]}
           text={titleButton}
           textType="proxima-2xs"
-          type={CTAButtonTypes.secondary}
+          type="secondary"
         />
       ) : (
         subtitle && <Text style={styles.subtitle}>{subtitle}</Text>

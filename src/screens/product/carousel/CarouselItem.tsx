@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -53,19 +52,14 @@ export function CarouselItem({
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
           {!hidePrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
-          <ProductSwatches
-            isOffscreen={isOffscreen}
-            onSwatchSelect={selectColor}
-            product={product}
-            showLessSwatches
-          />
+          <ProductSwatches isOffscreen={isOffscreen} isShort onSwatchSelect={selectColor} product={product} />
         </View>
       </View>
       {hasBottomButton && (
         <View style={{ width: imageWidth }}>
           <AddToBagButton
             promptsForSize={false}
-            buttonType={CTAButtonTypes.secondary}
+            buttonType={'secondary'}
             isColorLoading={isColorLoading}
             product={product}
           />

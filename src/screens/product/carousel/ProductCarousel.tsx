@@ -1,10 +1,10 @@
-import type { FreeScrolling } from '@framework/ui-kit/MultiCarousel/Carousel';
+import type { FreeScrolling } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import { memo, type PropsWithChildren, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { MultiCarousel } from '@/components/ui/MultiCarousel';
 import { useRetainedValue } from '@/components/ui/PageContent';
 import { Skeleton } from '@/components/ui/Skeleton';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { CarouselHeader, type CarouselHeaderProps } from './CarouselHeader';
 import { CarouselImage, CarouselItem, type CarouselItemProps } from './CarouselItem';

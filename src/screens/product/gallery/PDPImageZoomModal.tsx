@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ZoomWindow } from '@/components/ui/ImageZoomModal/ZoomWindow';
 import { Pager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage';
 import { resizeProductImage } from '@/theme/imageSizing';
 import type { GallerySlide } from './slides';

@@ -1,18 +1,19 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { IconButton } from '@/components/ui/IconButton';
 import { useRetainedState, useRetainedValue } from '@/components/ui/PageContent';
-import { Pager } from '@/components/ui/Pager/Pager';
+import { Pager, usePager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
-import { usePager } from '@/components/ui/Pager/usePager';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { isVideo } from '@/core/utilities/urls';
+import { i18n, keys } from '@/i18n/i18n';
 import type { ProductImage } from '@/theme/imageSizing';
+import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PDPImageZoomModal } from './PDPImageZoomModal';
 import { Slide } from './Slide';
 import { getGalleryHeight, toSlides } from './slides';
-import { VideoControls } from './VideoControls';
 
 type Props = PropsWithChildren<{
   images?: readonly ProductImage[];
@@ -68,7 +69,24 @@ export function PDPImages({ children, images = [], video }: Props) {
   );
 }
 
+function VideoControls({ setPaused }: { setPaused: (isPaused: boolean) => void }) {
+  const { styles } = useStyles(stylesFactory);
+  const { pauseButton, playButton } = assetsImages.pdp;
+  return (
+    <View style={styles.controls}>
+      <IconButton label={i18n.string(keys.accessibility.playBtn)} onPress={() => setPaused(false)}>
+        <Image source={playButton} style={styles.icon} />
+      </IconButton>
+      <IconButton label={i18n.string(keys.accessibility.pauseBtn)} onPress={() => setPaused(true)}>
+        <Image source={pauseButton} style={styles.icon} />
+      </IconButton>
+    </View>
+  );
+}
+
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   container: { backgroundColor: systemBackgroundSecondary },
   pagination: { ...StyleSheet.absoluteFill, top: 'auto' },
+  controls: { bottom: 20, columnGap: 12, flexDirection: 'row', left: 20, position: 'absolute' },
+  icon: { height: 36, width: 36 },
 }));

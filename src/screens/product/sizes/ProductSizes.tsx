@@ -3,7 +3,7 @@ import { isSizeOption } from '@/commerce/products/options';
 import { useRetainedState } from '@/components/ui/PageContent';
 import { Skeleton } from '@/components/ui/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';

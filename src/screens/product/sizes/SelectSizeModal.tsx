@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import { ProductNotFoundError } from '@/commerce/products/ProductNotFoundError';
-import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
+import { useShopifyProductQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { Announcement } from '@/components/ui/Announcement';
 import { Divider } from '@/components/ui/Divider';
 import { Sheet } from '@/components/ui/Sheet';
@@ -12,7 +12,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddVariantButton } from '@/screens/product/addToBag/AddVariantButton';
-import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
 import { ProductSizes } from './ProductSizes';
 import { findSelectedVariant } from './productOptions';
 

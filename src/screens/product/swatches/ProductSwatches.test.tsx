@@ -1,8 +1,8 @@
 import { connectApp } from '@services/testing/connectApp';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { splitTitle } from '@/commerce/products/lookUps';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
-import { splitTitle } from '@/commerce/products/titles';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';

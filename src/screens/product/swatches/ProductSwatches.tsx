@@ -13,10 +13,8 @@ import { SwatchButton } from './SwatchButton';
 type Props = {
   product: CorlaProduct;
   onSwatchSelect: (swatch: ProductSwatch) => unknown;
-  /** Shows the name of the product's own color. */
-  showSelectedVariant?: boolean;
-  showLessSwatches?: boolean;
-  showDivider?: boolean;
+  /** Shows a single row with the first colors, without the name of the product's own color. */
+  isShort?: boolean;
   /** Reserves the row's height even without colors, so that adjacent products have the same height. */
   reserveSpace?: boolean;
   /** Whether the row is off-screen: it keeps its height, but renders no colors. */
@@ -30,9 +28,7 @@ const ROW_HEIGHT = 32;
 export function ProductSwatches({
   product,
   onSwatchSelect,
-  showSelectedVariant,
-  showLessSwatches,
-  showDivider,
+  isShort = false,
   reserveSpace,
   isOffscreen,
 }: Props) {
@@ -44,18 +40,18 @@ export function ProductSwatches({
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
   // A short row has a fixed height, so it can render after the images and prices around it.
-  const canRenderColors = useDeferredValue(!isOffscreen, !showLessSwatches);
+  const canRenderColors = useDeferredValue(!isOffscreen, !isShort);
   // Reserves the row's height until the colors are known, so that the content below doesn't jump.
   const hasRow = isLoading || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
   const rendered = canRenderColors ? available : [];
-  const visibleSwatches = showLessSwatches ? rendered.slice(0, MAX_COLLAPSED) : rendered;
+  const visibleSwatches = isShort ? rendered.slice(0, MAX_COLLAPSED) : rendered;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>
-      {showSelectedVariant && color !== '' && (
+      {!isShort && color !== '' && (
         <Text style={styles.color} type="proxima-regular-xs">
           {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
         </Text>
@@ -75,7 +71,7 @@ export function ProductSwatches({
           )}
         </View>
       )}
-      {showDivider && (
+      {!isShort && (
         <View style={hasRow && styles.divided}>
           <Divider />
         </View>

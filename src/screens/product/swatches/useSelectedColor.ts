@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { filterVisibleProducts } from '@/commerce/products/filterVisibleProducts';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { filterVisibleProducts } from '@/commerce/products/visibility';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 

@@ -1,21 +1,26 @@
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/preferences';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
-import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
-import { useCustomMutation } from '@/state/query/useCustomMutation';
+import { HeartFilled, HeartOutline } from '@/screens/product/icons';
 import { addBrand, type Brand, removeBrand } from './brandNames';
+
+/** Returns the color of a member's hearts, by tier. Undefined for guests, who have no favorite brands. */
+export function useHeartColor(): string | undefined {
+  const { data: customer } = useVoskCustomerQuery();
+  const { isBlackTier, secondaryHexColor, tierColor } = useTierInfo();
+  if (!customer) return undefined;
+  return isBlackTier ? secondaryHexColor : tierColor;
+}
 
 type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number };
 
 /** Toggles whether a brand is one of the member's favorites. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
-  const { mutateAsync: changeBrands } = useCustomMutation(
-    ['vosk', 'favorite-brands-set'],
-    changeFavoriteBrands,
-  );
   const { handleOnPress, loading } = useAction('favorite-brand', () =>
-    changeBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
+    changeFavoriteBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
   );
   return (
     <Pressable

@@ -15,7 +15,7 @@ export const normalizeBrandName = (name: string): string =>
   name.toLowerCase().normalize('NFD').replace(IGNORED_CHARACTERS, '').normalize() || name;
 
 /** Maps "haldenwomens" to the brand "halden". The house brand's lines, such as "corlawomens", stay separate brands. */
-export const removeSuffixFromBrandName = (name: string): string =>
+const removeSuffixFromBrandName = (name: string): string =>
   name.startsWith(HOUSE_BRAND) ? name : name.replace(/(wo)?mens?$/, '');
 
 /** Returns whether a stored favorite, in any of its formats, refers to this brand. */

@@ -1,7 +1,8 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { useShopifyMenuQuery } from '@/commerce/menus/menus';
+import { menuQuery } from '@/commerce/menus/menus';
 import { compareStrings } from '@/core/utilities/lists';
 import { getFavoriteBrands } from '@/reports/attributes/styleQuiz';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
@@ -32,9 +33,9 @@ function mergeBrands(menus: readonly Menu[]): Brand[] {
  * Returns the brands of the shop's menus, and the member's favorites. Both are undefined until all menus have loaded.
  */
 export function useMenuBrands() {
-  const men = useShopifyMenuQuery({ handle: 'brands-men' });
-  const women = useShopifyMenuQuery({ handle: 'brands-women' });
-  const kids = useShopifyMenuQuery({ handle: 'brands-kids' });
+  const men = useDefinedQuery(menuQuery('brands-men'));
+  const women = useDefinedQuery(menuQuery('brands-women'));
+  const kids = useDefinedQuery(menuQuery('brands-kids'));
   const { data: customer } = useVoskCustomerQuery();
   const menus = [men, women, kids];
   const isLoading = menus.some((menu) => menu.isLoading);

@@ -3,21 +3,22 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { getCollectionImage, getSubcollectionData } from '@/commerce/collections/navImages';
 import { isLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
-import {
-  type CarouselCollection,
-  PIPCollectionsCarousel,
-} from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
+import { parseRichText } from '@/screens/product/parseRichText';
+import { PIPCollectionsCarousel } from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
 import { darkMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
+import type { OfferCollections } from './useOfferCollections';
 
 type Props = {
   isOpen: boolean;
   onRequestClose: () => void;
   /** Called when the current collection is pressed. */
   scrollToTop: () => void;
-  subcollections: readonly CarouselCollection[];
+  subcollections: OfferCollections['subcollections'];
 };
 
 const ANIMATION_MS = 400;
@@ -25,6 +26,7 @@ const SLIDE_DISTANCE = 16;
 
 /** An expandable row of an offer's collections with their images, above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
+  const { open } = useNavigator();
   const { secondaryHexColor } = useTierInfo();
   const [wasOpened, setWasOpened] = useState(isOpen);
   const [height, setHeight] = useState(0);
@@ -43,6 +45,17 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
     transform: [{ translateY: SLIDE_DISTANCE * (progress.get() - 1) }],
   }));
   if (!wasOpened) return null;
+  const cards = subcollections.map((collection) => ({
+    id: collection.id,
+    title: collection.title,
+    description: parseRichText(getSubcollectionData(collection).shortDescription)?.[0],
+    image: getCollectionImage(collection),
+    onPress: () => {
+      if (collection.isCurrent) return scrollToTop();
+      onRequestClose();
+      open(collection.path);
+    },
+  }));
   return (
     <Animated.View
       {...inertProps}
@@ -54,13 +67,7 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
     >
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
         <ThemeProvider themeName={isLegible(darkMode.textPrimary, secondaryHexColor) ? 'dark' : 'light'}>
-          <PIPCollectionsCarousel
-            collections={subcollections}
-            isLoyalty
-            onCollectionsMenuClose={onRequestClose}
-            scrollToTop={scrollToTop}
-            shouldUseNavImages
-          />
+          <PIPCollectionsCarousel collections={cards} />
         </ThemeProvider>
       </View>
     </Animated.View>

@@ -3,7 +3,6 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
 import { useMemberOffer } from './useMemberOffer';
-import { useWaitForOfferRules } from './useWaitForOfferRules';
 
 type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either format. */
@@ -21,10 +20,10 @@ export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }
   // Every other parameter is a filter, with the filter's id as its name and comma-separated value labels.
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
-  const pipData = usePIP({ categoryId, isLoyalty: true, productTypes });
-  const { isLoading, offer } = useMemberOffer(categoryId, pipData.productIndex?.id);
+  const data = usePIP({ categoryId, isLoyalty: true, productTypes });
+  const { offer, pipData } = useMemberOffer(data, categoryId, { isLoyalty: true });
   return (
-    <PIPDataContext value={useWaitForOfferRules(pipData, isLoading)}>
+    <PIPDataContext value={pipData}>
       <ScreenWrapper scroll={false}>
         <LoyaltyPIPComponent
           collectionOffer={offer}

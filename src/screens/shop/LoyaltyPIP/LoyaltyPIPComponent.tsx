@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useMenuOverflow } from '@/components/ui/DropdownHeader/DropdownMenu';
 import { Gap } from '@/components/ui/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { useMember } from '@/customer/account/useMember';

@@ -1,12 +1,10 @@
-import { use } from 'react';
 import { DropdownMenu } from '@/components/ui/DropdownHeader/DropdownMenu';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { IDScreenTitleBar } from '@/screens/id/titleBar/IDScreenTitleBar';
-import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { IDScreenTitleBar } from '@/screens/id/IDScreenTitleBar';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import type { useOfferCollections } from './useOfferCollections';
+import type { OfferCollections } from './useOfferCollections';
 
-type Props = ReturnType<typeof useOfferCollections> & {
+type Props = OfferCollections & {
   isMenuOpen: boolean;
   scrollToTitle: () => void;
   setMenuOpen: (isOpen: boolean) => void;
@@ -18,7 +16,6 @@ export const OFFER_BAR_HEIGHT = 42;
 export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...props }: Props) {
   const { scrollToTitle, setMenuOpen } = props;
   const { open } = useNavigator();
-  const { productIndex } = use(PIPDataContext);
   const hasMenu = subcollections.length > 0;
 
   const toggleMenu = () => {
@@ -26,12 +23,11 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
     if (hasImages) scrollToTitle();
     setMenuOpen(!isMenuOpen);
   };
-  const items = subcollections.map(({ handle, id, menuTitle, path }) => ({
+  const items = subcollections.map(({ id, isCurrent, menuTitle, path }) => ({
     key: id,
     title: menuTitle,
     onPress: () => {
-      const isVisible = handle === productIndex?.handle || id === productIndex?.id;
-      if (!isVisible) open(path);
+      if (!isCurrent) open(path);
       scrollToTitle();
     },
   }));

@@ -2,7 +2,7 @@ import { ReadAfter } from '@platform/layout/readingOrder';
 import type { ReadAfterProps } from '@platform/layout/readingOrder.types';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** Returns a style that moves a view up with a list, from `distance` points below its final position. */

@@ -1,11 +1,11 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
-import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
 import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { appendInStockSearchFilter } from './stockFilters';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 
 /** The search results, with the same features as a collection. */

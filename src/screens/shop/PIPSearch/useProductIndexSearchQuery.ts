@@ -1,12 +1,12 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { prefetchColorAvailability } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/search/search';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
 import { definePagedQuery, useDefinedPagedQuery } from '@/state/query/definePagedQuery';
+import { appendInStockSearchFilter } from './stockFilters';
 
 type PageData = NonNullable<CorlaProductIndex['pageData']>;
 

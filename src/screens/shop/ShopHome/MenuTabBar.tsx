@@ -3,7 +3,7 @@ import { type LayoutRectangle, ScrollView } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
 import { createStyles, useStyles } from '@/theme/styles';
 

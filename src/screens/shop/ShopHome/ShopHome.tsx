@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { menuQuery } from '@/commerce/menus/menus';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { currentShop } from '@/commerce/storefront/currentShop';
+import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { Divider } from '@/components/ui/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
@@ -10,21 +13,22 @@ import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n } from '@/i18n/i18n';
+import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import { LazyPIP } from '@/screens/shop/PIP/LazyPIP';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { getInitialTabIndex } from './getInitialTabIndex';
 import { MenuTabBar } from './MenuTabBar';
-import { useMenu } from './useMenu';
 
 /** Prefetches what the first collection needs: code, the shop's client, prices and rules. */
 async function prefetchCollections(): Promise<void> {
   await LazyPIP.prefetch();
   // Modules run on first use, and this is by far the largest one.
   await import('@/components/ui/RecyclingList');
-  await currentShop;
   // The rules of early access are above the products, and would push them down if they loaded later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
@@ -43,17 +47,41 @@ export default function ShopHome() {
 }
 
 function Menu() {
-  const { query, ...menu } = useMenu();
+  const { data: secondaryMenu } = useDefinedQuery(menuQuery('2024-secondary'));
   return (
     <MenuSearchBar>
-      <QueryContent query={query}>{(categories) => <Tabs {...menu} categories={categories} />}</QueryContent>
+      <QueryContent query={useShopifyMenusQuery()}>
+        {(categories) => <Tabs categories={categories} secondaryMenuItems={secondaryMenu?.items} />}
+      </QueryContent>
     </MenuSearchBar>
   );
 }
 
-type TabsProps = Omit<ReturnType<typeof useMenu>, 'query'> & { categories: readonly ShopMenuItem[] };
+/** Several tabs may have the same menu, and so the same id. */
+const getKey = ({ id, title }: ShopMenuItem) => `${id} ${title}`;
 
-function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
+/** Returns the index of the current tab, by default the one for the shopper's clothing lines, and its setter. */
+function useTabIndex(categories: readonly ShopMenuItem[]) {
+  const { tab } = useRouteParams();
+  // Read from the cache only. Other code loads the record, and the shop doesn't wait for it.
+  const { data: customer } = useVoskCustomerQuery({ enabled: false });
+  // A link with another `tab` resets the shopper's selection.
+  const [selected, setSelected] = useState({ key: '', tab });
+  const selectedIndex = categories.findIndex(
+    (category) => selected.tab === tab && selected.key === getKey(category),
+  );
+  const setTabIndex = (index: number) => {
+    const category = categories[index];
+    if (category) setSelected({ key: getKey(category), tab });
+  };
+  const initialIndex = getInitialTabIndex(categories, customer?.clothingLines ?? []);
+  return [selectedIndex < 0 ? initialIndex : selectedIndex, setTabIndex] as const;
+}
+
+type TabsProps = { categories: readonly ShopMenuItem[]; secondaryMenuItems?: readonly ShopMenuItem[] };
+
+function Tabs({ categories, secondaryMenuItems }: TabsProps) {
+  const [tabIndex, setTabIndex] = useTabIndex(categories);
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   // Nearly every entry opens a collection.

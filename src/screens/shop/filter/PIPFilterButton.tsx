@@ -6,13 +6,12 @@ import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { createStyles, useStyles } from '@/theme/styles';
+import { createStyles, usePalette, useStyles } from '@/theme/styles';
 import { FilterIcon } from './icons';
 import { PIPSortFilter } from './PIPSortFilter';
 

@@ -1,15 +1,14 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { RightCaretIcon } from '@/components/ui/CaretIcons';
+import { CloseIcon } from '@/components/ui/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { FilterBubbles } from './FilterBubbles';
-import { getFilterBubbles } from './getFilterBubbles';
+import { type FilterBubble, getFilterBubbles } from './getFilterBubbles';
 import { SortOptions } from './SortOptions';
 import type { FilterChoice } from './useFilterChoice';
 
@@ -77,10 +76,40 @@ export function SortFilterOverview({ choice, onFilterPress }: Props) {
           text={i18n.string(strings.hideSoldOutProducts)}
           textProps={BUTTON_TEXT_PROPS}
           textType="proxima-regular-xs"
-          type={hidesSoldOut ? CTAButtonTypes.primary : CTAButtonTypes.secondary}
+          type={hidesSoldOut ? 'primary' : 'secondary'}
         />
       )}
     </>
+  );
+}
+
+type BubblesProps = { bubbles: readonly FilterBubble[]; onRemove: (bubble: FilterBubble) => void };
+
+/** The selected values of all filters, each with a button to remove it. */
+function FilterBubbles({ bubbles, onRemove }: BubblesProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.bubbleRow}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.bubbles}
+    >
+      {bubbles.map((bubble) => (
+        <View key={bubble.filterKey + bubble.refinement} style={styles.bubble}>
+          <Text type="proxima-regular-2xs">{bubble.label}</Text>
+          <Pressable
+            accessibilityHint={bubble.label}
+            accessibilityLabel={i18n.string(keys.accessibility.clearBtn)}
+            accessibilityRole="button"
+            hitSlop={HIT_SLOP}
+            onPress={() => onRemove(bubble)}
+          >
+            <CloseIcon height={8} width={8} />
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
   );
 }
 
@@ -90,6 +119,18 @@ const NO_CENTS = { minimumFractionDigits: 0 };
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
   header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 18, marginTop: 40 },
+  // The row extends to the edges of the sheet.
+  bubbles: { flexGrow: 0, marginBottom: 18, marginHorizontal: -20 },
+  bubbleRow: { columnGap: 8, paddingHorizontal: 20 },
+  bubble: {
+    alignItems: 'center',
+    borderColor: bordersLight,
+    borderWidth: 1,
+    columnGap: 10,
+    flexDirection: 'row',
+    height: 32,
+    paddingHorizontal: 12,
+  },
   categories: { borderColor: bordersLight, borderWidth: 1, marginBottom: 18 },
   category: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 18 },
   title: { flex: 1 },

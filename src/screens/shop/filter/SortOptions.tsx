@@ -1,4 +1,4 @@
-import type { SortOption } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SortOption } from '@framework/shop-records/CommerceProductIndex';
 import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
-import { IN_STOCK } from '@/commerce/search/stockStatus';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
+import { IN_STOCK } from '@/commerce/search/searchParameters';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';

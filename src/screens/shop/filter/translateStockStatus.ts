@@ -1,4 +1,4 @@
-import { IN_STOCK, SOLD_OUT } from '@/commerce/search/stockStatus';
+import { IN_STOCK, SOLD_OUT } from '@/commerce/search/searchParameters';
 import { i18n, keys } from '@/i18n/i18n';
 
 /** Translates the search's stock values, which the service only returns in English. Returns others unchanged. */

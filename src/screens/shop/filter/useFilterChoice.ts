@@ -1,4 +1,4 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { defaultCurrency } from '@/commerce/products/money';

@@ -1,6 +1,6 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { getCategoryPath, getMenuItemPath, hasTarget } from './getMenuItemPath';
-import { getMenuCollectionImage, getMenuCollectionPath, getMenuCollectionTitle } from './menuCollections';
+import { getMenuCollectionImage, getMenuCollectionPath, getMenuCollectionTitle } from './useMenuCollections';
 
 const collectionId = 'gid://shopify/Collection/7';
 const encodedId = encodeURIComponent(btoa(collectionId));

@@ -3,18 +3,22 @@ import { ReadAfter, ReadingAnchor } from '@platform/layout/readingOrder';
 import { use, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
+import { relatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Gap } from '@/components/ui/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { PIPList } from './grid/PIPList';
 import { PIPTabBar } from './header/PIPTabBar';
-import { PIPContent } from './PIPContent';
 import { PIPDataContext } from './PIPDataContext';
+import { PIPEmpty } from './PIPEmpty';
 import { PIPGhost } from './PIPGhost';
+import { PIPSubcollections } from './sections/PIPSubcollections';
+import { usePageRefresh } from './usePageRefresh';
 import { useRouteFilters } from './useRouteFilters';
 
 /** Handles scrolling on a product list: toggles the tab bar and closes an open menu. */
@@ -59,21 +63,21 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const beforeProducts = useRef<View>(null);
   const [wasSheetClosed, setSheetClosed] = useState(false);
   useRouteFilters(refinementQueries);
-  const { data: related } = useRelatedCollectionsQuery({
-    relatedCollectionsHandle: productIndex?.relatedCollectionsData?.value,
-  });
+  const { data: related } = useDefinedQuery(
+    relatedCollectionsQuery(productIndex?.relatedCollectionsData?.value),
+  );
 
   const isFiltered = Object.values(refinements).flat().length > 0;
   // Filters result in a single list. Without them, a collection may only have the products of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
   const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));
+  const collections = productIndexSubcollections.length ? productIndexSubcollections : (related?.items ?? []);
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
   return (
     <>
       <Gap height={topInset} />
       <PIPTabBar
-        collections={(hasResults && related?.items) || []}
-        subcollections={hasResults ? productIndexSubcollections : []}
+        collections={hasResults ? collections : []}
         {...(hasSections && {
           activeSection: hasScrolled ? section : undefined,
           onCollectionsMenuClose: () => setMenuOpen(false),
@@ -94,7 +98,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
             <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
           ) : null}
           <ReadingAnchor ref={beforeProducts} />
-          <PIPContent
+          <Content
             hasSections={hasSections}
             key={pipData.productIndexKey}
             onActiveSection={setSection}
@@ -112,4 +116,22 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
       )}
     </>
   );
+}
+
+type ContentProps = {
+  /** Whether to show the subcollections one after the other. */
+  hasSections: boolean;
+  onActiveSection: (title: string) => void;
+  scrollWorklet: ScrollWorklet;
+};
+
+/** The products of a loaded page, or a message if it has no products. */
+function Content({ hasSections, onActiveSection, scrollWorklet }: ContentProps) {
+  const { productIndex } = use(PIPDataContext);
+  const { isRefreshing, refresh } = usePageRefresh();
+  if (hasSections) {
+    return <PIPSubcollections onActiveSection={onActiveSection} scrollWorklet={scrollWorklet} />;
+  }
+  if (!productIndex?.products.length) return <PIPEmpty />;
+  return <PIPList isRefreshing={isRefreshing} onRefresh={refresh} scrollWorklet={scrollWorklet} />;
 }

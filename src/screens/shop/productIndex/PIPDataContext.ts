@@ -1,4 +1,4 @@
-import type { SelectedRefinements, SortOption } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements, SortOption } from '@framework/shop-records/CommerceProductIndex';
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { ListHandle } from '@/components/ui/RecyclingList';

@@ -2,10 +2,10 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { Announcement } from '@/components/ui/Announcement';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
-import { SignInPrompt } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignInPrompt } from '@/screens/id/SignInOrJoin';
 import { PIPDataContext } from './PIPDataContext';
 
 /** The height of the tab bar, the title and the filters. */

@@ -1,7 +1,7 @@
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
-import { getRefinementsFromQuery } from './getRefinementsFromQuery';
+import { appendInStockSearchFilter } from '@/screens/shop/PIPSearch/stockFilters';
 import { joinSections, toSectionItems } from './sections/joinSections';
-import { appendInStockSearchFilter } from './stockFilters';
+import { getRefinementsFromQuery } from './useRouteFilters';
 
 const brands: Refinement = {
   id: 'filter.p.vendor',

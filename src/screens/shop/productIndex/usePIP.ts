@@ -1,6 +1,6 @@
-import type { SelectedRefinements } from '@framework/shop-records/search/CommerceProductIndex';
+import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { use, useEffect, useState } from 'react';
-import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
+import { collectionsQuery } from '@/commerce/collections/collections';
 import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -10,6 +10,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { queryClient } from '@/core/query/queryClient';
 import { isAppFocused, ScreenVisibleContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import type { PIPData } from './PIPDataContext';
 import { getSubcollectionsOptions } from './sections/getSubcollectionsOptions';
@@ -21,13 +22,10 @@ const POLL_INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 type Options = {
   /** The collection's handle, or its id in either format. */
   categoryId: string | undefined;
-  enabled?: boolean;
   /** Whether the collection is for members only. Refetches the customer's tags, which may have just been updated. */
   isLoyalty?: boolean;
-  pageSize?: number;
   /** Product types, separated by commas. They apply until the shopper selects filters. */
   productTypes?: string;
-  staleTime?: number;
 };
 
 const toProductTypeFilter = (productTypes: string): SelectedRefinements => ({
@@ -37,11 +35,11 @@ const toProductTypeFilter = (productTypes: string): SelectedRefinements => ({
 });
 
 /** Loads a collection, and returns the data and actions of its page. */
-export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
+export function usePIP({ categoryId, isLoyalty = false, productTypes }: Options): PIPData {
   const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const refinements = selected ?? (productTypes ? toProductTypeFilter(productTypes) : undefined);
-  const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
+  const list = useProductList(useProductIndexQuery({ categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
   const isAwaitingAccess = list.productIndex?.lacksAccess;
@@ -62,10 +60,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     data: subcollections,
     isError: haveSubcollectionsFailed,
     isLoading: areSubcollectionsLoading,
-  } = useShopifyCollectionsQuery({
-    collectionIds: subcollectionIds,
-    enabled: subcollectionIds.length > 0,
-  });
+  } = useDefinedQuery(collectionsQuery(subcollectionIds), { enabled: subcollectionIds.length > 0 });
   // A collection may only have the products of its subcollections.
   const isIncomplete = haveSubcollectionsFailed && !subcollections && !list.productIndex?.products.length;
 

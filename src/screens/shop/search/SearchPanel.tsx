@@ -1,3 +1,4 @@
+import { escapePattern } from '@framework/text/escapePattern';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { RightCaretIcon } from '@/components/ui/CaretIcons';
@@ -7,12 +8,10 @@ import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { hightlightString } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
+import { RecentlyViewedProductCarousel } from '@/screens/product/carousel/RecentlyViewedProductCarousel';
 import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
 import { createStyles, useStyles } from '@/theme/styles';
-import { BoldTextRenderer } from './BoldTextRenderer';
 import type { Search } from './useSearch';
 
 type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHistory' | 'searchSuggestions'> & {
@@ -36,13 +35,25 @@ export function SearchPanel(props: Props) {
   );
 }
 
+/** The suggestions, with each match of the typed text in bold. */
 function Suggestions({ isInMenu = false, onPress, searchBarInput, searchSuggestions }: Props) {
+  const type = isInMenu ? 'georgia-md' : 'proxima-regular-xs';
+  const match = new RegExp(`(${escapePattern(searchBarInput)})`, 'i');
   return searchSuggestions.map((title) => (
     <Row hasCaret={!isInMenu} key={title} onPress={() => onPress(title)} title={title}>
-      <BoldTextRenderer
-        text={hightlightString(title, searchBarInput)}
-        type={isInMenu ? 'georgia-md' : 'proxima-regular-xs'}
-      />
+      <Text type={type}>
+        {title.split(match).map((part, index) =>
+          // Every second part is a match.
+          index % 2 ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no ids.
+            <Text fontWeight="700" key={index} type={type}>
+              {part}
+            </Text>
+          ) : (
+            part
+          ),
+        )}
+      </Text>
     </Row>
   ));
 }

@@ -71,6 +71,10 @@ test('words are suggested without waiting for the shop', async () => {
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'dre');
   await screen.findByRole('button', { name: 'dresses' });
+  expect(screen.getAllByText('dre')[0]).toHaveStyle({ fontWeight: '700' });
+  // Until the next response, the previous suggestions stay. This text isn't a valid pattern.
+  fireEvent.changeText(bar, 'dre(');
+  expect(screen.getByRole('button', { name: 'dresses' })).toBeOnTheScreen();
 });
 
 test('a product from the search results opens without a collection', async () => {

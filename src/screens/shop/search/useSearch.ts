@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { fetchSuggestions, type Suggestions } from '@/commerce/search/search';
 import { logError } from '@/core/logging/console';
 import {
@@ -12,7 +13,6 @@ import { toSingleLine } from '@/core/utilities/text';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { analytics } from '@/reports/analytics/analytics';
-import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
 /** The suggestions for the start of a word. */
@@ -60,7 +60,7 @@ export function useSearch() {
   });
   const productIds = suggestions?.products.map(({ id }) => id) ?? [];
   const hasProducts = productIds.length > 0;
-  const products = useShopifyProductsQuery({ productIds, enabled: hasProducts });
+  const products = useDefinedQuery(productsQuery(productIds), { enabled: hasProducts });
   const visibleProducts = hasProducts && !products.isError ? products.data : [];
 
   useEffect(() => {

@@ -1,22 +1,17 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
-import { formatBirthday } from '@/components/forms/birthday';
 import { FormDatePicker } from '@/components/forms/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
+import { FormPhoneInput } from '@/components/forms/FormPhoneInput';
 import { FormScrollView } from '@/components/forms/FormScrollView';
-import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
-import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { formatPhoneForDisplay } from '@/components/forms/phone';
+import { FormSwitch } from '@/components/forms/FormSwitch';
+import { FormTextInput } from '@/components/forms/FormTextInput';
 import { matches } from '@/components/forms/schema';
 import { type TrySubmit, useForm } from '@/components/forms/useForm';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
@@ -27,13 +22,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { useAction } from '@/navigation/page/useAction';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
-import {
-  createDetailsSchema,
-  type Details,
-  type DetailsField,
-} from '@/screens/account/detailsForm/detailsSchema';
+import { type Details, type DetailsField, useDetails } from '@/screens/account/detailsForm/useDetails';
 import { LegalText } from '@/screens/account/LegalText';
-import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 import { saveNewMember } from './saveNewMember';
 
 /** Collects the details of new members. The gates show it to members without a name. */
@@ -57,39 +47,21 @@ const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 /** The form for details that the login page doesn't collect. Once the names are saved, the gate opens Home. */
 function NewMemberForm({ account }: { account: CustomerAccount }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { data: customer } = useVoskCustomerQuery();
-  const isSmsAvailable = Boolean(useLocale()?.smsSender);
   const isNewsletterSubscribed = hasMarketingConsent(account.emailAddress);
-  const isSmsSubscribed = useSelector(isSmsSubscribedSelector);
   // Follows the account's setting until the member presses the switch, since they may have signed up in the web shop.
   const [wantsNewsletter = isNewsletterSubscribed, setWantsNewsletter] = useState<boolean>();
-  const [wantsSms, setWantsSms] = useState<boolean>();
-  const isSmsOn = isSmsAvailable && (wantsSms ?? isSmsSubscribed);
-  const storedBirthday = formatBirthday(customer?.birthdate);
+  const { initialValues, isSmsOn, schema, setWantsSms, stored } = useDetails(
+    account,
+    keys.createAccountForm.smsNeedsPhone,
+  );
 
   const save = useAction('create-account', async (values: Details, trySubmit: TrySubmit) => {
-    const saving = saveNewMember({
-      account,
-      showsSmsOptIn: isSmsAvailable,
-      storedBirthday,
-      values,
-      wantsNewsletter,
-      wantsSms,
-    });
-    await trySubmit(saving);
+    await trySubmit(saveNewMember({ ...stored, values, wantsNewsletter }));
   });
   const form = useForm<DetailsField>({
-    initialValues: {
-      firstName: account.firstName ?? '',
-      lastName: account.lastName ?? '',
-      phone: formatPhoneForDisplay(account.phoneNumber?.phoneNumber ?? ''),
-      birthday: storedBirthday,
-    },
+    initialValues,
     followsInitialValues: true,
-    schema: {
-      ...createDetailsSchema(isSmsOn, i18n.string(keys.createAccountForm.smsNeedsPhone)),
-      birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')],
-    },
+    schema: { ...schema, birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')] },
     onSubmit: save.handleOnPress,
   });
 
@@ -136,7 +108,7 @@ function NewMemberForm({ account }: { account: CustomerAccount }) {
           >
             <LegalText onOpen={openPage} text="newsletter" />
           </FormSwitch>
-          {isSmsAvailable && (
+          {stored.showsSmsOptIn && (
             <FormSwitch label={i18n.string(strings.smsOptIn)} onValueChange={setWantsSms} value={isSmsOn}>
               <LegalText onOpen={openPage} text="sms" />
             </FormSwitch>

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap';
 import { Pressable } from '@/components/ui/Pressable';
 import { usePreventToastOverlap } from '@/components/ui/showToast/toastPosition';
@@ -88,7 +87,7 @@ function Start() {
             handleOnPress={openLogin}
             style={styles.createAccount}
             text={i18n.string(keys.start.createAccount)}
-            type={CTAButtonTypes.secondary}
+            type="secondary"
           />
           <Gap height={12} />
           <Pressable

@@ -1,6 +1,6 @@
 import { webViewControl } from '@platform/media/webViewControl';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { walkThroughLogin } from '@services/testing/authorizeCustomer';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import {

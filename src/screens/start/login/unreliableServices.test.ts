@@ -1,6 +1,5 @@
-import { authorizeCustomer } from '@services/testing/authorizeCustomer';
+import { authorizeCustomer, walkThroughLogin } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
-import { walkThroughLogin } from '@services/testing/walkThroughLogin';
 import { runHook } from '@tests/harness/runHook';
 import { createTestClock } from '@tests/harness/testClock';
 import {

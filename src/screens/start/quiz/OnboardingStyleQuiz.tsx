@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ErrorMessage } from '@/components/ui/ErrorMessage';
 import { Modal } from '@/components/ui/Modal';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
@@ -71,7 +70,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
               handleOnPress={onPostpone}
               style={styles.finishLater}
               text={i18n.string(keys.welcome.finishLater)}
-              type={CTAButtonTypes.secondary}
+              type="secondary"
             />
           )}
         </ScreenFooter>

@@ -4,7 +4,7 @@ import { Gap } from '@/components/ui/Gap';
 import { Modal } from '@/components/ui/Modal';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import type { REGION } from '@/core/enums/regions';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -21,7 +21,7 @@ export const RegionCard = lazyComponent(async () => ({
 
 /** The button with the current region, which opens the card to change it. */
 export function StartRegionSelector() {
-  const { palette, styles } = useStyles(stylesFactory, 'dark');
+  const { palette, styles } = useStyles(stylesFactory);
   const locale = useLocale();
   const triggerRef = useRef<View>(null);
   const { handleOnPress: change, loading: isChanging } = useAction('change-region', changeRegion);

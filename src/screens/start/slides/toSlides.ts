@@ -1,5 +1,8 @@
-import { type MetaobjectPages, readMetaobjects } from '@/commerce/storefront/readMetaobjects';
-import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
+import {
+  type MetaobjectPages,
+  type MetaobjectRecord,
+  readMetaobjects,
+} from '@/commerce/storefront/readMetaobjects';
 import { validateURL } from '@/core/utilities/urls';
 
 export type Slide = {

@@ -71,7 +71,7 @@ export function CorlaWebViewComponent({
   const shouldLoad = ({ page: source, url }: WebViewRequest) => {
     const linkedType = findPageType(url);
     if (!linkedType || linkedType === type) return true;
-    if (getRights(source).canOpenScreens) openPage(linkedType);
+    if (getRights(source).canOpenLinks) openPage(linkedType);
     return false;
   };
   return (

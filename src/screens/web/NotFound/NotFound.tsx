@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
+import { usePalette } from '@/theme/styles';
 
 /** The screen for unknown paths, and for links without a required parameter. */
 export function NotFound() {

@@ -1,9 +1,19 @@
 import { isObject } from '@framework/guards/isObject';
-import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
+import { I18nHelper } from '@framework/i18n/I18nHelper';
 import Big from 'big.js';
-import { definePipe } from '../definePipe';
+import {
+  anyAsString,
+  definePipe,
+  defineType,
+  either,
+  number,
+  optional,
+  string,
+  type Type,
+  unknown,
+} from '../definePipe';
 import { isEqual } from '../isEqual';
-import { anyAsString, defineType, either, number, optional, string, type Type, unknown } from '../types';
+import { outputToString } from '../outputToString';
 
 const list = defineType('unknown[]', (value): value is unknown[] => Array.isArray(value));
 
@@ -18,7 +28,38 @@ const amount: Type<number | string | Big | { value: Big; currencyCode: string }>
   name: 'number | string | CurrencyObject',
 };
 
+/** Pages are in English, regardless of the app's language. */
+const english = new I18nHelper();
+
 export const generalPipes = [
+  definePipe({
+    name: 'toNumber',
+    description: 'Parses the number at the start of a text.',
+    example: ['{{ "12px" | toNumber }}', '12'],
+    input: string,
+    output: 'number',
+    run(text) {
+      const number = Number.parseFloat(text);
+      if (Number.isNaN(number)) throw new Error(`toNumber: cannot parse string ${text}`);
+      return number;
+    },
+  }),
+  definePipe({
+    name: 'toString',
+    description: 'Converts any value to text.',
+    example: ['{{ 12.5 | toString }}', '12.5'],
+    input: unknown,
+    output: 'string',
+    run: (value) => outputToString(value),
+  }),
+  definePipe({
+    name: 'toBoolean',
+    description: 'Converts any value to a boolean. False, 0, an empty text and a missing value are false.',
+    example: ['{{ "" | toBoolean }}', 'false'],
+    input: unknown,
+    output: 'boolean',
+    run: (value) => Boolean(value),
+  }),
   definePipe({
     name: 'isEqualTo',
     description: 'Whether two values are deeply equal.',
@@ -98,7 +139,7 @@ export const generalPipes = [
     input: amount,
     parameters: [['currencyCode', optional(string)]],
     output: 'string',
-    run: (value, currencyCode) => kitI18n.currency(value, currencyCode),
+    run: (value, currencyCode) => english.currency(value, currencyCode),
   }),
   definePipe({
     name: 'parseJSON',

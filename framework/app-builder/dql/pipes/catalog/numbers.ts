@@ -1,5 +1,4 @@
-import { definePipe } from '../definePipe';
-import { defineType, number } from '../types';
+import { definePipe, defineType, number } from '../definePipe';
 
 /** The number of decimals that a text can have. */
 const decimals = defineType(

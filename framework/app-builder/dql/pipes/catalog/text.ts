@@ -1,6 +1,5 @@
 import { matchesPattern, replacePattern } from '@framework/app-builder/dql/patterns';
-import { definePipe } from '../definePipe';
-import { anyAsString, either, regExp, string } from '../types';
+import { anyAsString, definePipe, either, regExp, string } from '../definePipe';
 
 const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

@@ -1,7 +1,6 @@
 import { useDeferredValue } from 'react';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -20,7 +19,7 @@ export default function CollectionCarousel({ categoryId, getLabels }: Collection
         handleOnPress={() => push(`/shop/pindex/${categoryId}`)}
         style={BUTTON}
         text={cta}
-        type={CTAButtonTypes.secondary}
+        type="secondary"
       />
     </ProductCarousel>
   );

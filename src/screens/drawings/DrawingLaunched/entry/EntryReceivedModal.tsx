@@ -4,11 +4,11 @@ import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ModalHeader } from '@/components/ui/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
+import { YouMayAlsoLike } from '@/screens/drawings/YouMayAlsoLike';
 import { createStyles, useStyles } from '@/theme/styles';
-import { YouMayAlsoLike } from '../YouMayAlsoLike';
 
 const strings = keys.drawing.entryReceived;
 

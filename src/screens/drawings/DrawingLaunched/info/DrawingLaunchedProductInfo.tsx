@@ -18,7 +18,7 @@ import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewM
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
-import { DrawingAccordion } from '../accordion/DrawingAccordion';
+import { DrawingAccordion } from '../DrawingAccordion';
 import type { DrawingPhase } from '../drawingPhase';
 import type { EntrySelection } from '../entrySelection';
 import { DrawingTime } from './DrawingTime';
@@ -142,8 +142,8 @@ function EntryTypeSelection({ drawing, drawingType, handleSwitch, isLocked, phas
             <ToggleButton
               accessibilityLabel={i18n.string(strings.inStore)}
               disabled={isLocked}
+              isOn={drawingType === 'IN_STORE'}
               onPress={handleSwitch}
-              state={drawingType === 'IN_STORE'}
             />
             <Text style={styles.inStore} type="proxima-2xs">
               {i18n.string(strings.inStore)}

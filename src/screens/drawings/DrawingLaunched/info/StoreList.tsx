@@ -10,7 +10,6 @@ import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { usePermission } from '@/state/permissions/usePermission';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { EntrySelection } from '../entrySelection';
-import { RadioButton } from './RadioButton';
 
 type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean; selection: EntrySelection };
 
@@ -63,7 +62,7 @@ export function StoreList({ isLocked, selection, stores }: Props) {
               {option.name !== '' && <Text type="georgia-md">{option.name}</Text>}
               <Text type="proxima-regular-xs">{option.value}</Text>
             </View>
-            <RadioButton active={isSelected} />
+            <View style={styles.circle}>{isSelected && <View style={styles.dot} />}</View>
           </Pressable>
         );
       })}
@@ -71,16 +70,29 @@ export function StoreList({ isLocked, selection, stores }: Props) {
   );
 }
 
-const stylesFactory = createStyles(({ bordersLight }) => ({
-  permissionPrompt: { gap: 20, paddingVertical: 12 },
-  emptyMessage: { paddingVertical: 12 },
-  store: {
-    alignItems: 'center',
-    borderColor: bordersLight,
-    borderTopWidth: 1,
-    flexDirection: 'row',
-    gap: 16,
-    paddingVertical: 16,
-  },
-  textContainer: { flex: 1, gap: 6 },
-}));
+const stylesFactory = createStyles(
+  ({ bordersLight, iconPrimary, systemBackgroundPopover, systemBackgroundPrimary }) => ({
+    permissionPrompt: { gap: 20, paddingVertical: 12 },
+    emptyMessage: { paddingVertical: 12 },
+    store: {
+      alignItems: 'center',
+      borderColor: bordersLight,
+      borderTopWidth: 1,
+      flexDirection: 'row',
+      gap: 16,
+      paddingVertical: 16,
+    },
+    textContainer: { flex: 1, gap: 6 },
+    circle: {
+      alignItems: 'center',
+      backgroundColor: systemBackgroundPrimary,
+      borderColor: systemBackgroundPopover,
+      borderRadius: 15,
+      borderWidth: 1.5,
+      height: 30,
+      justifyContent: 'center',
+      width: 30,
+    },
+    dot: { backgroundColor: iconPrimary, borderRadius: 7, height: 13, width: 13 },
+  }),
+);

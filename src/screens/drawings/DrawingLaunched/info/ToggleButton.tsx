@@ -1,11 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** The initial position. After that, the switch has its own state. */
-  state: boolean;
+  isOn: boolean;
   onPress: (isOn: boolean) => void;
   accessibilityLabel: string;
   disabled: boolean;
@@ -16,15 +15,12 @@ const TRACK_WIDTH = 50;
 const BORDER_WIDTH = 1;
 
 /** A switch between two options, with their names on either side. */
-export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: Props) {
+export function ToggleButton({ accessibilityLabel, disabled, isOn, onPress }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const [isOn, setOn] = useState(state);
-  const [position] = useState(() => new Animated.Value(Number(state)));
-  const toggle = () => {
-    setOn(!isOn);
-    onPress(!isOn);
-    Animated.spring(position, { bounciness: 0, toValue: Number(!isOn), useNativeDriver: false }).start();
-  };
+  const [position] = useState(() => new Animated.Value(Number(isOn)));
+  useEffect(() => {
+    Animated.spring(position, { bounciness: 0, toValue: Number(isOn), useNativeDriver: false }).start();
+  }, [isOn, position]);
   const left = position.interpolate({
     inputRange: [0, 1],
     outputRange: [0, TRACK_WIDTH - KNOB_SIZE - 2 * BORDER_WIDTH],
@@ -40,7 +36,7 @@ export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: P
       aria-checked={isOn}
       disabled={disabled}
       hitSlop={10}
-      onPress={toggle}
+      onPress={() => onPress(!isOn)}
     >
       <Animated.View style={[styles.track, { backgroundColor }]}>
         <Animated.View style={[styles.knob, { borderColor: backgroundColor, left }]} />

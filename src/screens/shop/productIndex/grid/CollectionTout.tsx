@@ -1,11 +1,40 @@
 import { View } from 'react-native';
+import { metaobjectQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { g, isStringArray } from '@/core/guards/g';
+import { parseJSON, validate } from '@/core/guards/validate';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
+import { parseRichText } from '@/screens/product/parseRichText';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { resizeProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
-import type { Tout } from './useCollectionTout';
+
+export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };
+
+const isImage = g.object({ image: g.object({ src: g.string() }) });
+
+/**
+ * Returns the tile that the shop's editors have placed before a collection's products. Undefined if there is none or it
+ * has no image. While it loads, null reserves its cell, so that the products don't move when it appears.
+ */
+export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
+  const [id = ''] = parseJSON(metafields?.collection_tout, isStringArray, { ignoreError: true }) ?? [];
+  const { data, isLoading } = useDefinedQuery(metaobjectQuery(id), { enabled: Boolean(id) });
+  const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
+  const getText = (key: string) => fields.get(key)?.value ?? undefined;
+  const image = validate(fields.get('image')?.reference, isImage)?.image.src;
+  if (!image) return isLoading ? null : undefined;
+  return {
+    image,
+    title: getText('title'),
+    description: parseRichText(getText('text'))?.[0],
+    color: getText('font_color'),
+    handle: getText('url')?.split('/').at(-1),
+  };
+}
 
 type Props = { tout: Tout; cellWidth: number };
 

@@ -6,12 +6,11 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { PIPListHeader } from '../header/PIPListHeader';
 import { PIPDataContext } from '../PIPDataContext';
-import { CollectionTout } from './CollectionTout';
+import { CollectionTout, type Tout, useCollectionTout } from './CollectionTout';
 import { GridRow } from './GridRow';
 import { PIPListFooter } from './PIPListFooter';
 import { PIPProductItem } from './PIPProductItem';
 import { splitIntoRows } from './splitIntoRows';
-import { type Tout, useCollectionTout } from './useCollectionTout';
 import { useGrid } from './useGrid';
 
 type Props = {
@@ -58,8 +57,8 @@ export function PIPList({ top, placeholder, minHeight, ...listProps }: Props) {
         placeholder ?? (
           <PIPListFooter
             handleShowMorePress={productIndexFetchNextPage}
-            productIndexHasNextPage={productIndexHasNextPage}
-            productIndexIsFetchingNextPage={productIndexIsFetchingNextPage}
+            hasNextPage={productIndexHasNextPage}
+            isFetchingNextPage={productIndexIsFetchingNextPage}
           />
         )
       }

@@ -1,22 +1,11 @@
+import type { ComponentProps } from 'react';
 import { Gap } from '@/components/ui/Gap';
-import { type FetchNextPage, ShowMore } from '@/navigation/page/ShowMore';
-
-type Props = {
-  handleShowMorePress: FetchNextPage;
-  productIndexHasNextPage: boolean;
-  productIndexIsFetchingNextPage: boolean;
-};
+import { ShowMore } from '@/navigation/page/ShowMore';
 
 /** The end of a product list: a button to load more, and some space. */
-export const PIPListFooter = (props: Props) => (
+export const PIPListFooter = (props: ComponentProps<typeof ShowMore>) => (
   <>
-    <ShowMore
-      handleShowMorePress={props.handleShowMorePress}
-      hasNextPage={props.productIndexHasNextPage}
-      isFetchingNextPage={props.productIndexIsFetchingNextPage}
-      size={12}
-      textType="proxima-regular-xs"
-    />
+    <ShowMore {...props} size={12} textType="proxima-regular-xs" />
     <Gap height={60} />
   </>
 );

@@ -9,12 +9,12 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
-import { PriceText, WithPrice } from '@/screens/product/price/ShopifyPrice';
+import { FavoriteButton } from '@/screens/product/FavoriteButton';
+import { PriceText, WithPrice } from '@/screens/product/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
-import { TileHeart } from './TileHeart';
 import { getTileImage } from './tileImage';
 
 type Props = {
@@ -65,7 +65,7 @@ export const PIPProductItem = memo(function PIPProductItem({
               source={productImageResized}
               style={[size, styles.image]}
             />
-            {wishlist_enabled && <TileHeart product={product} />}
+            {wishlist_enabled && <FavoriteButton isOnTile product={product} />}
             {hasDetails && isSoldOut && (
               <Text style={styles.soldOut} type="proxima-bold-3xs">
                 {soldOut}
@@ -77,7 +77,7 @@ export const PIPProductItem = memo(function PIPProductItem({
               {!isSoldOut && <ProductBadge product={product} />}
               <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
               {price && <PriceText priceTextProps={PRICE_TEXT_PROPS} {...price} />}
-              <ProductSwatches onSwatchSelect={selectColor} product={product} reserveSpace showLessSwatches />
+              <ProductSwatches isShort onSwatchSelect={selectColor} product={product} reserveSpace />
             </View>
           )}
         </Pressable>

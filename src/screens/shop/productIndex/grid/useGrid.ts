@@ -1,4 +1,4 @@
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { BASE_PIP_IMAGE_SIZE } from '@/core/constants';
 
 export function getGrid(screenWidth: number): { columns: number; cellWidth: number } {

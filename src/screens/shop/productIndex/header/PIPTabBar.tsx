@@ -4,11 +4,11 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { logError } from '@/core/logging/console';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { encodeSegment } from '@/navigation/linking/pathText';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { SearchModal } from '@/screens/shop/search/SearchModal';
 import { PIPDataContext } from '../PIPDataContext';
-import { type CollectionLinks, useCollectionLinks } from './useCollectionLinks';
 
 const SearchIcon = (props: SvgProps) => (
   <Svg fill="none" height={18} stroke="#333" strokeWidth={1.8} viewBox="0 0 18 18" width={18} {...props}>
@@ -16,7 +16,11 @@ const SearchIcon = (props: SvgProps) => (
   </Svg>
 );
 
-type Props = CollectionLinks & {
+type Link = { handle: string; title: string };
+
+type Props = {
+  /** The menu below the title: the collection's subcollections, or related collections. */
+  collections: readonly Link[];
   /** The title of the visible section. Replaces the page's own title. */
   activeSection?: string;
   /** With this and the next two props, the page controls whether the menu is open. */
@@ -26,11 +30,21 @@ type Props = CollectionLinks & {
 };
 
 /** The top of a product list: a back button, the title with a menu of collections, and the search. */
-export function PIPTabBar({ activeSection, ...props }: Props) {
-  const { pop } = useNavigator();
+export function PIPTabBar({ activeSection, collections, ...props }: Props) {
+  const { pop, push } = useNavigator();
   const { pipFlatListRef, productIndex } = use(PIPDataContext);
   const scrollToTop = () => pipFlatListRef?.current?.scrollToOffset({ animated: true, offset: 0 });
-  const items = useCollectionLinks(props, scrollToTop);
+  const isCurrent = ({ handle }: Link) => handle === productIndex?.handle || handle === productIndex?.id;
+  const current = collections.find(isCurrent);
+  const otherCollections = collections.filter((collection) => collection !== current);
+  const items = (current ? [current, ...otherCollections] : otherCollections).map((collection) => ({
+    accessibilityLabel: collection.title,
+    key: collection.handle,
+    // Opens the other collection on top, so that this list keeps its scroll position.
+    onPress: () =>
+      collection === current ? scrollToTop() : push(`/shop/pindex/${encodeSegment(collection.handle)}`),
+    title: cleanText(collection.title),
+  }));
   return (
     <DropdownHeader
       dropdownAccessibilityLabel={items.length ? i18n.string(keys.accessibility.collectionsMenu) : undefined}

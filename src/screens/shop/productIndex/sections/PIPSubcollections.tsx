@@ -1,10 +1,12 @@
 import { use } from 'react';
+import { getSubcollectionData } from '@/commerce/collections/navImages';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
 import { RecyclingList } from '@/components/ui/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useStoreFlag } from '@/core/store/flags';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
@@ -33,6 +35,7 @@ export function PIPSubcollections({ onActiveSection, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');
   const { productIndexSubcollections = [], sortOption } = use(PIPDataContext);
+  const { push } = useNavigator();
   const { cellWidth, columns } = useGrid();
   const list = useMultiProductIndexQuery(
     getSubcollectionsOptions(
@@ -56,8 +59,8 @@ export function PIPSubcollections({ onActiveSection, scrollWorklet }: Props) {
           footer={
             <PIPListFooter
               handleShowMorePress={list.fetchNextPage}
-              productIndexHasNextPage={list.hasNextPage}
-              productIndexIsFetchingNextPage={list.isFetchingNextPage}
+              hasNextPage={list.hasNextPage}
+              isFetchingNextPage={list.isFetchingNextPage}
             />
           }
           getKey={({ key }) => key}
@@ -65,7 +68,14 @@ export function PIPSubcollections({ onActiveSection, scrollWorklet }: Props) {
           header={
             hasCarousel ? (
               <>
-                <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
+                <PIPCollectionsCarousel
+                  collections={productIndexSubcollections.map((collection) => ({
+                    id: collection.id,
+                    title: collection.title,
+                    image: getSubcollectionData(collection).image,
+                    onPress: () => push(`/shop/pindex/${collection.handle}`),
+                  }))}
+                />
                 <Divider style={styles.divider} />
               </>
             ) : null
