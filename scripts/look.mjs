@@ -8,7 +8,7 @@ import { buildApp, buildComponent, launchBrowser, newFolder, PHONE } from './web
 const HELP = `npm run look -- <screen> <image.png> [options]
 
 <screen> is a path of the app ("/shop/PDP/wadden-runner-pine"), or a file whose default export is a component
-("framework/ui-kit/PriceText.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
+("framework/ui-kit/ToggleButton.preview.tsx"), which is rendered alone. Several paths are rendered side by side.
 Presses of a text or label, and other paths, can follow it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise

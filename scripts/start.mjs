@@ -10,7 +10,7 @@ import { cacheFolder, ensureDependencies, root, startEnvironment } from './setup
 /*
  * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
  * since it contains the deployment's keys. With the name of a file, it shows that file's default export instead of the
- * app: `npm start -- framework/ui-kit/PriceText.preview.tsx`.
+ * app: `npm start -- framework/ui-kit/ToggleButton.preview.tsx`.
  */
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);

@@ -24,5 +24,5 @@ const tryStart = (name, ...args) =>
     start.on('exit', () => resolve(isOpen));
   });
 
-const PREVIEW = 'framework/ui-kit/PriceText.preview.tsx';
+const PREVIEW = 'framework/ui-kit/ToggleButton.preview.tsx';
 process.exitCode = (await tryStart('The app')) && (await tryStart(PREVIEW, PREVIEW)) ? 0 : 1;

@@ -28,7 +28,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
 import { delayCheckoutUntil } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
-import { useRetry } from '@/navigation/page/Error503/useRetry';
+import { useRetry } from '@/navigation/page/LoadError/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
 import { toSize } from '@/screens/drawings/DrawingLaunched/entrySelection';

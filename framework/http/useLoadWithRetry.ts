@@ -8,15 +8,15 @@ export type LoadOutcome = 'done' | { failure: unknown };
  * Loads content as soon as it is visible. Failures are retried with a backoff, and also when the shopper returns to the
  * app, unless the service is busy.
  */
-export function useLoadWithRetry(load: (isForced: boolean) => Promise<LoadOutcome>, isVisible = true) {
+export function useLoadWithRetry(load: () => Promise<LoadOutcome>, isVisible = true) {
   const needsLoad = useRef(false);
   const latestLoadId = useRef(0);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
-  const loadNow = async (isForced = false): Promise<void> => {
+  const loadNow = async (): Promise<void> => {
     needsLoad.current = false;
     latestLoadId.current += 1;
     const loadId = latestLoadId.current;
-    const outcome = await load(isForced);
+    const outcome = await load();
     if (loadId !== latestLoadId.current) return;
     // `loadSoon` may have been called in the meantime, while the content was hidden.
     if (outcome === 'done') return retry.current?.reset();

@@ -4,7 +4,7 @@ import type { CommerceImage, OptionSwatch } from './CommerceProduct';
 
 /* The shop's records for the first version of published pages, whose expressions name these fields. */
 
-export type LegacyOptionValue = {
+type LegacyOptionValue = {
   name: string;
   value: string;
   /** Missing if no variant has this value. */

@@ -17,48 +17,45 @@ export type ButtonProps = Pick<
 > & {
   ref?: Ref<View>;
   title?: string;
-  /** The palette role that colors the button. Defaults to "primary". */
-  color?: string;
   /** Renders an outline instead of a filled area. */
   light?: boolean;
   size?: keyof typeof heights;
   /** Shows a spinner instead of the title. The button can still be pressed. */
   loading?: boolean;
   titleStyle?: StyleProp<TextStyle>;
-  /** The color while pressed. Defaults to a darker shade of the role's color. */
+  /** The color while pressed. Defaults to a darker shade of the button's color. */
   underlayColor?: string;
 };
 
 type Props = ButtonProps & {
-  /** Colors by role, each with an "on" color for the title. */
-  palette: Readonly<Record<string, string>>;
+  /** Fills the button. With `light`, it colors the border and the title. */
+  color: string;
+  titleColor?: string;
   Spinner?: ComponentType;
 };
 
 /** The kit's button: filled or outlined. */
 export function Button({
-  color = 'primary',
+  color,
   light,
   loading,
-  palette,
   size = 'medium',
   Spinner = ActivityIndicator,
   style,
   title,
+  titleColor,
   titleStyle,
   ...button
 }: Props) {
-  const roleColor = palette[color];
-  const titleColor = light ? roleColor : palette[`on${color.charAt(0).toUpperCase()}${color.slice(1)}`];
   return (
     <TouchableHighlight
       accessibilityLabel={title}
       accessibilityRole="button"
-      underlayColor={roleColor && darken(roleColor, 15)}
+      underlayColor={darken(color, 15)}
       {...button}
       style={[
         styles.container,
-        light ? [styles.outlined, { borderColor: roleColor }] : { backgroundColor: roleColor },
+        light ? [styles.outlined, { borderColor: color }] : { backgroundColor: color },
         StyleSheet.flatten(style)?.height === undefined && heights[size],
         style,
       ]}
@@ -67,7 +64,9 @@ export function Button({
         {loading ? (
           <Spinner />
         ) : (
-          <Text style={[styles.title, { color: titleColor }, fontSizes[size], titleStyle]}>{title}</Text>
+          <Text style={[styles.title, { color: light ? color : titleColor }, fontSizes[size], titleStyle]}>
+            {title}
+          </Text>
         )}
       </View>
     </TouchableHighlight>

@@ -7,7 +7,7 @@ import { ComponentPreview } from './previews/ComponentPreview';
  *
  *     npm run look -- framework/ui-kit/Kit.preview.tsx kit.png --width 800 --height 20000
  */
-const previews = require.context('..', true, /\/ui-kit\/\w+\/\w+\.preview\.tsx$/);
+const previews = require.context('..', true, /\/ui-kit\/(\w+\/)?(?!Kit)\w+\.preview\.tsx$/);
 
 export default () => (
   <ComponentPreview name="The kit">

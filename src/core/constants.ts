@@ -31,7 +31,7 @@ export const BASE_PIP_ITEM_MARGIN = 12;
 /* Keys of cart-line attributes. */
 
 /** The app-check token of any product that requires one, not only of a drawing's entry. */
-export const ENTRY_CHECKOUT_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
+export const APP_CHECK_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
 export const ENTRY_HASH_KEY = '_mac_hash';
 export const ENTRY_EMAIL_KEY = 'email';
 export const ENTRY_PRODUCT_TITLE_KEY = 'title';

@@ -40,9 +40,8 @@ const isOwnUrlParam = (value: unknown): value is string => typeof value === 'str
 const isWebPage = g.object({
   /** Only a web URL, since others, such as `javascript:`, could run code in the app. */
   uri: (value): value is string => typeof value === 'string' && isWebUrl(value),
-  /** Runs before each page's content loads. These scripts come from the app's own screens, never from a link. */
+  /** Runs before each page's content loads. It comes from the app's own screens, never from a link. */
   injectedJavaScriptBeforeContentLoaded: g.string().optional(),
-  injectedJS: g.string().optional(),
 });
 
 const discoverScreens = {

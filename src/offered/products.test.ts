@@ -1,6 +1,6 @@
 import { normalizers } from '@framework/offered/commerce-datasource';
 import Big from 'big.js';
-import { makeCurrency } from '@/commerce/products/money';
+import { makeCurrency } from '@/core/utilities/money';
 import { appendInStockFilter, getOptionsById, getSubtotal, getVariantByOptionValue } from './products';
 import { toRecommendedProductsList } from './recommendedProducts';
 

@@ -1,7 +1,7 @@
 import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
-import { defaultCurrency } from '@/commerce/products/money';
+import { defaultCurrency } from '@/core/utilities/money';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
 type Maybe<T> = T | null | undefined;

@@ -1,6 +1,6 @@
 import { NO_RESPONSE } from '@tests/harness/simulatePresses';
 import { getBag, HOODIE, testBag } from '@tests/harness/testBag';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { APP_CHECK_TOKEN_KEY } from '@/core/constants';
 import { fetchCart, updateCartItemQty } from '@/customer/cart/cart';
 import { getCartOrThrow } from '@/customer/cart/getCartOrThrow';
 
@@ -81,7 +81,7 @@ testCases([
     async play() {
       const { variantId } = getProduct(HOODIE);
       for (const value of ['one', 'two'])
-        await addOnOtherDevice(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
+        await addOnOtherDevice(HOODIE, 1, [{ key: APP_CHECK_TOKEN_KEY, value }]);
       await press(fetchCart);
       const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>

@@ -23,7 +23,7 @@ test.each<[string, ReactElement]>([
       Sign in
     </Text>,
   ],
-  ['a button of the kit', <Button key="" palette={{}} title="Sign in" titleStyle={style} />],
+  ['a button of the kit', <Button key="" color="#000" title="Sign in" titleStyle={style} />],
   ['a text of the feed', <TextBlock key="" text="Sign in" textStyle={style} />],
   ['a button of the feed', <CTABlock key="" text="Sign in" textStyle={style} />],
   ['a second line in the feed', <TextBlock key="" subtitle={{ text: 'Sign in', textStyle: style }} />],

@@ -235,7 +235,7 @@ export async function openApp(services: TestServices, port: number) {
       );
       try {
         await authorizeCustomer(services, `${customer}@corla.test`);
-        return (await syncCustomerAccountAuthState()).customerAccountAuthenticated;
+        return await syncCustomerAccountAuthState();
       } catch {
         return false;
       }

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { bind } from '../testing/bind';
 import { RoutingZone } from '../zones/emptyZones';
 import { BackTrigger, LinkOpacityTrigger, LinkTrigger, PageFeedContext } from './feed';
@@ -19,14 +19,14 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
 ])('a link %s opens the expected URL once, or does nothing', async (_, props, followed) => {
   await render(
     <PageFeedContext value={{ openLink }}>
-      <SelectiveContextProvider value={{ brand: 'noor' }}>
+      <ExpressionDataProvider value={{ brand: 'noor' }}>
         <LinkTrigger {...props}>
           <SerializableText text="plain" />
         </LinkTrigger>
         <LinkOpacityTrigger {...props}>
           <SerializableText text="dimming" />
         </LinkOpacityTrigger>
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     </PageFeedContext>,
   );
   fireEvent.press(screen.getByText('plain'));

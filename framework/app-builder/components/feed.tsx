@@ -4,7 +4,7 @@ import { readStrings } from '@framework/guards/readers';
 import { type ComponentProps, createContext, useContext } from 'react';
 import { View } from 'react-native';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { findShopForPages } from '../loader/shopForPages';
 import { AnchorView } from './AnchorView';
 import type { CommonProps } from './commonProps';
@@ -63,9 +63,9 @@ function BaseLocalDynamicDataZone({
   const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));
   return (
     <View {...view}>
-      <SelectiveContextProvider tags={TAGS} value={value}>
+      <ExpressionDataProvider tags={TAGS} value={value}>
         {children}
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     </View>
   );
 }

@@ -13,7 +13,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { AnchorView } from './AnchorView';
 import type { CommonProps } from './commonProps';
 
@@ -47,7 +47,7 @@ function BaseTabZone({ children, numberOfTabs = 1, ...view }: CommonProps & { nu
   return (
     <TabContext value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
       <AnchorView {...view}>
-        <SelectiveContextProvider value={{ currentTab }}>{children}</SelectiveContextProvider>
+        <ExpressionDataProvider value={{ currentTab }}>{children}</ExpressionDataProvider>
       </AnchorView>
     </TabContext>
   );
@@ -72,7 +72,7 @@ function BaseTabTrigger({
       onPress={() => setCurrentTab(tab)}
     >
       <AnchorView {...{ dataSet }} nativeID={nativeID} style={style}>
-        <SelectiveContextProvider value={{ tabID }}>{children}</SelectiveContextProvider>
+        <ExpressionDataProvider value={{ tabID }}>{children}</ExpressionDataProvider>
       </AnchorView>
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { SelectiveContextProvider, useSelectiveContext } from '../dql/binding/context';
+import { ExpressionDataProvider, useExpressionData } from '../dql/binding/context';
 import { isEqual } from '../dql/pipes/isEqual';
 import { addContext, type ResolverContext } from '../dql/resolve/readData';
 import type { Scope, ScopeWithPath } from '../dql/tokens';
@@ -56,7 +56,7 @@ function validateForm(state: FormState, outer: ResolverContext) {
 export function FormProvider({ children }: PropsWithChildren) {
   const [state, update] = useState(initialFormState);
   const [form] = useState(() => createForm(update));
-  const outer = useSelectiveContext(getOuterPaths(state.registeredFields));
+  const outer = useExpressionData(getOuterPaths(state.registeredFields));
   const { errors, isValid } = validateForm(state, outer);
   // Expressions don't need the rules of the fields.
   const fields = Object.entries(state.registeredFields).map(([key, { defaultValue, name }]) => [
@@ -67,9 +67,9 @@ export function FormProvider({ children }: PropsWithChildren) {
   return (
     <FormContext value={form}>
       <FormValuesContext value={state.values}>
-        <SelectiveContextProvider tags={FORM_TAGS} value={published}>
+        <ExpressionDataProvider tags={FORM_TAGS} value={published}>
           {children}
-        </SelectiveContextProvider>
+        </ExpressionDataProvider>
       </FormValuesContext>
     </FormContext>
   );

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { LinkTrigger, PageFeedContext } from '../components/feed';
 import { SerializableText } from '../components/primitives/SerializableText';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { getVisibleTexts } from '../integrations/testing/responses';
 import { SerializableRepeater } from '../repeaters/SerializableRepeater';
 import { bind } from '../testing/bind';
@@ -20,9 +20,9 @@ const renderText = (expression: string) => <SerializableText text={bind(expressi
 
 /** Renders a form whose expressions can also use an outer value. */
 const wrapInForm = (value: object, children: ReactNode) => (
-  <SelectiveContextProvider tags={['Shop']} value={value}>
+  <ExpressionDataProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
-  </SelectiveContextProvider>
+  </ExpressionDataProvider>
 );
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

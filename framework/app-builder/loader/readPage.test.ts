@@ -1,14 +1,15 @@
 import { type PageNode, readPage } from './readPage';
 
-const read = (...components: readonly object[]) =>
-  readPage(components.map((component, index) => ({ id: index, type: 'TextV1', ...component })));
+/** Reads components whose type is their id. */
+const read = (...components: readonly { id?: unknown; props?: object }[]) =>
+  readPage(components.map(({ id = 0, ...component }) => ({ id, type: String(id), ...component })));
 
 /** Formats the tree of a page: "1(2 3)" is the component 1 with the children 2 and 3. */
-const outline = ({ childObjects, id }: PageNode): string =>
-  childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
+const outline = ({ childObjects, type }: PageNode): string =>
+  childObjects ? `${type}(${childObjects.map(outline).join(' ')})` : type;
 
 test.each<[string, string, object[]]>([
-  ['no components', 'root(message)', []],
+  ['no components', 'RootComponentV22(SerializableTextV22)', []],
   ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
   [
     'nested components',

@@ -6,7 +6,6 @@ export type NodeProps = Readonly<Record<string, unknown>>;
 
 /** A component of a page, with its children. */
 export type PageNode = {
-  readonly id: string;
   /** The name of the component with the version of the page, such as "SerializableTextV22". */
   readonly type: string;
   readonly props?: NodeProps;
@@ -47,12 +46,10 @@ const readProps = (props: NodeProps): NodeProps =>
 
 /** Replaces a page without components. */
 const EMPTY_PAGE: PageNode = {
-  id: 'root',
   type: 'RootComponentV22',
   props: { safeArea: true, scroll: true },
   childObjects: [
     {
-      id: 'message',
       type: 'SerializableTextV22',
       props: {
         accessibilityLabel: 'text',
@@ -86,7 +83,6 @@ export function readPage(response: unknown): PageNode {
     // Of two components with the same id, only the first gets the children, since a component can't contain itself.
     byParent.delete(parentId);
     return {
-      id: String(id),
       type,
       props: props && readProps(props),
       childObjects: children?.map((child) => createNode(child)),

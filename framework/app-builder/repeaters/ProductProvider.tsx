@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useContext, useState, useSyncExternalStore } from 'react';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { createSelectedProduct, SelectedProductContext, selectRecord } from './selectedProduct';
 
 /** The tags of a product zone, so that expressions read a repeated product in the same way. */
@@ -16,9 +16,9 @@ export function ProductProvider({ children, product }: Props) {
   const { getProduct, subscribe } = selected;
   return (
     <SelectedProductContext value={selected}>
-      <SelectiveContextProvider tags={TAGS} value={useSyncExternalStore(subscribe, getProduct, getProduct)}>
+      <ExpressionDataProvider tags={TAGS} value={useSyncExternalStore(subscribe, getProduct, getProduct)}>
         {children}
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     </SelectedProductContext>
   );
 }

@@ -1,4 +1,12 @@
-import { firstOf, ignored, readNumber, readText, recordOf } from '@framework/guards/readers';
+import {
+  fieldsOf,
+  firstOf,
+  ignored,
+  readBoolean,
+  readNumber,
+  readText,
+  recordOf,
+} from '@framework/guards/readers';
 import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import type { ComponentProps } from 'react';
 import type { ListProps } from '../components/lists/ListProps';
@@ -14,13 +22,12 @@ import { makeRenderItem } from './makeRenderItem';
 type CarouselProps = ListProps & Omit<ComponentProps<typeof MultiCarousel>, keyof ListProps | 'renderItem'>;
 
 /** Lays out the items horizontally, on pages that the shopper swipes. */
-function SerializableCarousel({ children, data, itemsPerPage, ...rest }: CarouselProps) {
+function SerializableCarousel({ children, data, ...rest }: CarouselProps) {
   const items = useIterableContext(data);
   const keys = getRowKeys(items);
   return (
     <MultiCarousel
       data={items}
-      itemsPerPage={typeof itemsPerPage === 'number' ? itemsPerPage : undefined}
       keyExtractor={(_, index) => keys[index] ?? ''}
       renderItem={makeRenderItem(children)}
       {...rest}
@@ -68,6 +75,11 @@ export const SerializableRepeater = bindComponent(BaseSerializableRepeater, {
   carouselController: ignored,
   columnWidthTable: recordOf((_, width) => readNumber(width)),
   featuredItemsKey: firstOf(readText, (value) => (isExpression(value) ? value : undefined)),
+  listViewProps: fieldsOf({
+    initialNumToRender: readNumber,
+    scrollEnabled: readBoolean,
+    windowSize: readNumber,
+  }),
   // Only the app's own carousels have these props.
   nextLabel: ignored,
   noSnap: ignored,

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, type ReactNode, useContext } from 'react';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { emptyArray, IterableContext } from '../zones/shared/ZoneContent';
 import { findProductId, isColorOf } from './findProductId';
 import {
@@ -22,9 +22,9 @@ function ProductGroupProvider({ children, data }: Props) {
     ? products.filter(isObject).map((product) => ({ ...product, __type: 'product' }))
     : emptyArray;
   return (
-    <SelectiveContextProvider tags={TAGS} value={data}>
+    <ExpressionDataProvider tags={TAGS} value={data}>
       <IterableContext value={items}>{children}</IterableContext>
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   );
 }
 
@@ -57,9 +57,9 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
     );
   }
   const content = (
-    <SelectiveContextProvider tags={ITEM_TAGS} value={item}>
+    <ExpressionDataProvider tags={ITEM_TAGS} value={item}>
       {children}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   );
   if (!isObject(item)) return content;
   const productId = findProductId(item, parentProduct);

@@ -6,7 +6,7 @@ import {
   IncrementQuantityTrigger,
   SelectOptionTrigger,
 } from '../components/product/productTriggers';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { getVisibleTexts } from '../integrations/testing/responses';
 import { bind } from '../testing/bind';
 import { SerializableRepeater } from './SerializableRepeater';
@@ -33,11 +33,11 @@ test.each(['carousel', 'grid', 'list', undefined])(
 
 test.each([0, bind('{{ $this.columns }}')])('a grid with %j columns shows its items', async (columns) => {
   await render(
-    <SelectiveContextProvider value={{ columns: 3 }}>
+    <ExpressionDataProvider value={{ columns: 3 }}>
       <SerializableRepeater columns={columns} data={['Linen', 'Wool', 'Silk']} type="grid">
         <BoundText text="{{ $this }}" />
       </SerializableRepeater>
-    </SelectiveContextProvider>,
+    </ExpressionDataProvider>,
   );
   expect(getVisibleTexts()).toEqual(['Linen', 'Wool', 'Silk']);
 });

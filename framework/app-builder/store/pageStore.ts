@@ -5,7 +5,7 @@ import { createCartInstance } from '../integrations/createCartInstance';
 import { createProductInstance } from '../integrations/product/createProductInstance';
 import { createSearchInstance } from '../integrations/search/createSearchInstance';
 import type { DataSource } from '../zones/shared/useDataSource';
-import { findRecord, type OptionalId, type Records, type Stateful } from './records';
+import { findRecord, type Records, type Stateful } from './records';
 
 /** The domains of a page's commerce data. Each instance of a domain is served by a source, such as a shop. */
 const domains = {
@@ -46,7 +46,7 @@ export const PageStoreContext = createContext<PageStore>({});
 const NO_INSTANCE = createObservableValue(undefined);
 
 /** Returns an instance of a domain: the one with the id, or without an id the first. A page without a shop has none. */
-export function useInstance<D extends keyof Domains>(domain: D, id?: OptionalId): Instance<D> | undefined {
+export function useInstance<D extends keyof Domains>(domain: D, id?: string): Instance<D> | undefined {
   const instances = useContext(PageStoreContext)[domain] as Records<StateService<Instance<D>>> | undefined;
   const { getState, subscribe } = findRecord(instances, id) ?? NO_INSTANCE;
   return useSyncExternalStore(subscribe, getState, getState);

@@ -12,24 +12,20 @@ export const field = <R extends object, K extends keyof R>(record: Stateful<R>, 
 /** Records by id, in the order in which they were added. */
 export type Records<R> = ReadonlyMap<string, R>;
 
-/** The id of a record as set by a page. Without an id, the first record is used. */
-export type OptionalId = string | null;
-
-export const findRecord = <R>(records: Records<R> | undefined, id?: OptionalId): R | undefined =>
-  // A page may set an id as a number.
-  id === undefined || id === null ? records?.values().next().value : records?.get(String(id));
+/** Finds a record by its id, or returns the first one if a page sets no id. */
+export const findRecord = <R>(records?: Records<R>, id?: string): R | undefined =>
+  id === undefined ? records?.values().next().value : records?.get(id);
 
 /** Adds a record, unless there is one with this id. `create` receives access to it, for the record's own functions. */
 export function addRecord<R>(
   records: Stateful<Records<R>>,
-  idOnPage: string,
-  create: (record: Stateful<R>, id: string) => R,
+  id: string,
+  create: (record: Stateful<R>) => R,
 ): void {
-  const id = String(idOnPage);
   if (records.getState().has(id)) return;
   const record: Stateful<R> = {
     getState: () => records.getState().get(id) as R,
     setState: (state) => records.setState(new Map(records.getState()).set(id, state)),
   };
-  record.setState(create(record, id));
+  record.setState(create(record));
 }

@@ -2,7 +2,7 @@ import { AnchorView } from '../components/AnchorView';
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { getChildrenWithLoadingState } from '../dql/binding/slots';
 import { useInstance } from '../store/pageStore';
 import { useLoadedEntry } from './shared/useLoadedEntry';
@@ -19,9 +19,9 @@ type Value = { readonly status: string; readonly [name: string]: unknown };
 /** Provides a part of the customer's data to expressions, and shows the children for its state. */
 const AccountData = ({ children, value, ...view }: CommonProps & { value: Value }) => (
   <AnchorView {...view}>
-    <SelectiveContextProvider tags={TAGS} value={value}>
+    <ExpressionDataProvider tags={TAGS} value={value}>
       {getChildrenWithLoadingState(children, value.status)}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   </AnchorView>
 );
 

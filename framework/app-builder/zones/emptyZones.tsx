@@ -3,7 +3,7 @@ import { AnchorView } from '../components/AnchorView';
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
-import { SelectiveContextProvider } from '../dql/binding/context';
+import { ExpressionDataProvider } from '../dql/binding/context';
 import { type DataSourceSelection, dataSourceSelection } from './shared/useDataSource';
 import { emptyArray, useIterableContext, ZoneContent } from './shared/ZoneContent';
 
@@ -102,9 +102,9 @@ function BaseReviewsZoneV2({ reviewListId, ...zone }: CommonProps & { reviewList
 /** Provides the page's route. It is empty, since pages are shown in posts. */
 const BaseRoutingZone = ({ children, ...view }: CommonProps) => (
   <AnchorView {...view}>
-    <SelectiveContextProvider tags={ROUTE_TAGS} value={NO_ROUTE}>
+    <ExpressionDataProvider tags={ROUTE_TAGS} value={NO_ROUTE}>
       {children}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   </AnchorView>
 );
 

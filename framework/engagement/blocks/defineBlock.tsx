@@ -69,6 +69,8 @@ type BlockFields<F extends Fields> = ReadFields<F & typeof commonFields>;
  * Creates a block type from its fields and the component that renders it. Editors may enter anything, and a value of
  * the wrong type crashes the app on Android, so each field passes through its reader first. `read` parses a whole
  * block, also one nested in a field of another block. Components are passed in `memo`, by which React Compiler finds them.
+ * In such a component, React 19.2 never updates the functions of `useEffectEvent`: they read the props and state of the
+ * first render.
  */
 export const defineBlock = <F extends Fields>(
   fields: F,

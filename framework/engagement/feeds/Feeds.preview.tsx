@@ -47,7 +47,7 @@ export default () => (
   <SafeAreaProvider style={styles.page}>
     <Screen name="A post that fills the screen">
       <FeedContext value={{ renderFeed: (feed) => <PagedList {...feed} /> }}>
-        <Posts content={{ private_blocks: [page] }} stacked />
+        <Posts content={{ private_blocks: [page], private_type: 'stacked-feed' }} />
       </FeedContext>
     </Screen>
     <Screen name="A story with a back button">

@@ -34,7 +34,7 @@ const renderFeed: RenderFeed = (feed) => <PagedList {...feed} height={700} />;
 async function renderPages(pages: readonly ContentRecord[], props: Partial<Props> = {}) {
   const createUi = (isVisible: boolean) => (
     <FeedContext value={{ isVisible, renderFeed }}>
-      <Posts {...props} content={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+      <Posts {...props} content={{ private_type: 'stacked-feed', private_blocks: pages }} />
     </FeedContext>
   );
   await render(createUi(true));

@@ -12,7 +12,7 @@ import { useActionHandler } from '../render/useActionHandler';
 import { subscribe } from '../service/eventBus';
 import { TarvikService } from '../service/TarvikService';
 import { BackButton } from './BackButton';
-import { StackableCards } from './StackableCards';
+import { MagazinePages } from './MagazinePages';
 import { StoryBody } from './StoryBody';
 
 const readContent = fieldsOf({
@@ -49,8 +49,6 @@ export type PostsProps = FeedNavigation & {
   /** The id and name of the story's post. */
   id?: string;
   name?: string;
-  /** Shows posts as full-screen pages instead of a list. */
-  stacked?: boolean;
   /** Shows the content as a story with a back button. */
   backButton?: boolean;
   handleBackPress?: () => void;
@@ -68,7 +66,7 @@ const subscribeToDynamicData = (onChange: () => void) => subscribe('dynamicDataC
  */
 export function usePosts(props: PostsProps) {
   const { handleBackPress, handleShowStory, id, name } = props;
-  const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
+  const feedType = props.content.private_type === 'stacked-feed' ? 'stacked-feed' : 'scrollable-feed';
   const handleAction = useActionHandler(feedType, props.handleDeeplink);
   const dynamicData = useSyncExternalStore(subscribeToDynamicData, () => TarvikService.dynamicData);
   const content = readContent(props.content) ?? {};
@@ -90,8 +88,8 @@ export const Posts = memo((props: PostsProps) => {
   const { context, content } = usePosts(props);
   return (
     <EngagementContext value={context}>
-      {props.stacked ? (
-        <StackableCards posts={content.private_blocks ?? []} />
+      {context.feedType === 'stacked-feed' ? (
+        <MagazinePages posts={content.private_blocks ?? []} />
       ) : (
         <PostPage {...props} content={content} />
       )}

@@ -48,21 +48,18 @@ async function loadFonts(): Promise<void> {
 /** The maximum time that content waits for its fonts. Until they have loaded, text uses the system font. */
 const FONTS_TIMEOUT_MS = 2000;
 
-/** Whether the fonts have timed out once. Later content does not wait for them anymore. */
-let haveFontsTimedOut = false;
+/** Whether content has waited for the fonts. Later content doesn't wait again, even if some are missing. */
+let hasWaited = false;
 
 /** Returns true once the content's fonts have loaded, failed, or timed out. */
 function useFonts(): boolean {
-  const [isReady, setReady] = useState(haveFontsTimedOut);
+  const [isReady, setReady] = useState(hasWaited);
   useEffect(() => {
-    const timer = setTimeout(() => {
-      haveFontsTimedOut = true;
-      setReady(true);
-    }, FONTS_TIMEOUT_MS);
     const end = () => {
-      clearTimeout(timer);
+      hasWaited = true;
       setReady(true);
     };
+    const timer = setTimeout(end, FONTS_TIMEOUT_MS);
     loadFonts().then(end, end);
     return () => clearTimeout(timer);
   }, []);

@@ -8,8 +8,8 @@ export type TarvikFeedProps = FeedNavigation &
   FeedSource &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<PostsProps, 'containerStyle'> & {
-    /** Shows posts as full-screen pages, one at a time. The service has separate posts for this. */
-    stacked?: boolean;
+    /** Shows the posts of the magazine, each as a full-screen page, instead of a list of posts. */
+    isMagazine?: boolean;
     /** Rendered while the feed loads. */
     renderGhost?: () => ReactNode;
     /** Rendered in place of a feed for which the service has no posts. */
@@ -17,8 +17,8 @@ export type TarvikFeedProps = FeedNavigation &
   };
 
 /** A feed of posts. */
-export function TarvikFeed({ renderEmpty, stacked = false, ...props }: TarvikFeedProps) {
-  const { isCached, isRefreshing, posts, refresh, status } = useFeed(stacked ? 2 : 1, props);
+export function TarvikFeed({ isMagazine = false, renderEmpty, ...props }: TarvikFeedProps) {
+  const { isCached, isRefreshing, posts, refresh, status } = useFeed(isMagazine ? 2 : 1, props);
   return (
     <TarvikContent
       context={{ isVisible: props.isVisible, refresh, renderFeed: props.renderFeed }}
@@ -31,12 +31,11 @@ export function TarvikFeed({ renderEmpty, stacked = false, ...props }: TarvikFee
       ) : (
         <Posts
           containerStyle={props.containerStyle}
-          content={{ private_blocks: posts, private_type: stacked ? 'stacked-feed' : 'feed' }}
+          content={{ private_blocks: posts, private_type: isMagazine ? 'stacked-feed' : 'feed' }}
           handleDeeplink={props.handleDeeplink}
           handleShowStory={props.handleShowStory}
           isRefreshing={isRefreshing}
           onRefresh={refresh}
-          stacked={stacked}
         />
       )}
     </TarvikContent>

@@ -8,14 +8,14 @@ import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { translate } from '../feedHandlers';
 import { FeedContext, VisiblePageContext } from './FeedContext';
-import { PageAreas, type PageMedia, type StackedPage } from './StackedPage';
+import { type Page, PageAreas, type PageMedia } from './PageAreas';
 
 type Props = {
   index: number;
   media: PageMedia;
   /** Runs the page's action, if it has one. */
   open: () => void;
-  page: StackedPage;
+  page: Page;
 };
 
 /** A page with a video that plays while the page is visible, and restarts when the shopper returns to it. */

@@ -6,8 +6,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Fragment } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
 import { registerFeedHandlers } from '../feedHandlers';
-import { clearContentCache } from '../service/contentCache';
+import { cacheFeed, clearContentCache } from '../service/contentCache';
 import { feedSettings } from '../service/feedSettings';
+import { readPost } from '../service/posts';
 import { TarvikService } from '../service/TarvikService';
 import type { RenderFeed } from './FeedContext';
 import type { TarvikFeedProps } from './TarvikFeed';
@@ -303,7 +304,17 @@ const story = (content: string) => ({
   story: { private_type: 'story', private_blocks: [text(content, { link: '/a' })] },
 });
 
-test('a stacked feed passes its pages to the app’s own list, and opens their stories', async () => {
+test('without a connection, a post from an earlier run opens its story', async () => {
+  const posts = [readPost(createPostResponse('9', { ...text('Read offline'), ...story('The story') }))];
+  cacheFeed({ attributes: TarvikService.userAttributes, messageTypeId: 1, tags: 'offline' }, posts);
+  await services.intercept({ service: 'engagement', dropsRequest: true });
+  await render(<TarvikFeed tags="offline" />);
+  await screen.findByText('Read offline');
+  await render(<TarvikStory backButton postID="9" renderFailure={renderFailure} />);
+  await screen.findByText('The story');
+});
+
+test('the magazine passes its pages to the app’s own list, and opens their stories', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleShowStory = jest.fn();
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
@@ -313,7 +324,7 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
     createPostResponse('2', { private_type: 'StackableCard' }),
     createPostResponse('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
   ]);
-  await render(<TarvikFeed handleShowStory={handleShowStory} stacked tags="visible" />);
+  await render(<TarvikFeed handleShowStory={handleShowStory} isMagazine tags="visible" />);
   const page = await screen.findByText('On top');
   for (let tap = 0; tap < 2; tap += 1) await fireEvent.press(page);
   expect(handleShowStory).toHaveBeenCalledWith('1');
@@ -450,7 +461,7 @@ test.each<[string, object]>([
   ],
 ])('closing one banner of %s leaves the other visible', async (place, content) => {
   await serve([createPostResponse(`banners in ${place}`, content)]);
-  const renderBanners = () => render(<TarvikFeed stacked={place.endsWith('page')} tags={place} />);
+  const renderBanners = () => render(<TarvikFeed isMagazine={place.endsWith('page')} tags={place} />);
   await renderBanners();
   await screen.findByText('First');
   const [closeButton] = screen.getAllByRole('button', { name: 'Close' });

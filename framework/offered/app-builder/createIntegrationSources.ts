@@ -1,5 +1,5 @@
 import type { PageSources } from '@framework/app-builder/store/pageStore';
-import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
+import { findRecord } from '@framework/app-builder/store/records';
 import { safely } from './store/safely';
 
 /** An integration of a shop, as the content-management service returns it. */
@@ -15,7 +15,7 @@ type IntegrationRecord = {
   }[];
 };
 
-type Getter = (instanceId?: OptionalId) => unknown;
+type Getter = (instanceId?: string) => unknown;
 type InstanceGetters = Readonly<
   Record<`get${'Account' | 'Analytics' | 'Product' | 'Review' | 'Search'}Instance`, Getter>
 >;

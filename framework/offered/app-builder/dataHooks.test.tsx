@@ -1,4 +1,4 @@
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useData, useDQLContext, useProductDetail } from './dataHooks';
@@ -7,9 +7,9 @@ import { useDQL } from './useDQL';
 test('hooks read the values published by their ancestors', () => {
   const ann = { name: 'Ann' };
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <SelectiveContextProvider tags={['ProductZone', 'success']} value={ann}>
+    <ExpressionDataProvider tags={['ProductZone', 'success']} value={ann}>
       {children}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   );
   const read = () => [
     useData(),

@@ -1,4 +1,4 @@
-import { useSelectiveContext } from '@framework/app-builder/dql/binding/context';
+import { useExpressionData } from '@framework/app-builder/dql/binding/context';
 import { evaluate } from '@framework/app-builder/dql/resolve/evaluate';
 import { getPaths } from '@framework/app-builder/dql/resolve/getPaths';
 import { createParser } from '@framework/app-builder/dql/text/parse';
@@ -16,7 +16,7 @@ export const parseEmbeddedExpression = createParser((cursor): DqlExpression => {
 /** Evaluates a text such as `$this.title`, or a parsed expression, of which only the first token counts. */
 export function useDQL(expression: string | DqlExpression): Result<unknown, string> {
   const parsed = typeof expression === 'string' ? parseEmbeddedExpression(expression) : ok(expression);
-  const context = useSelectiveContext(isOk(parsed) ? getPaths(parsed.ok) : []);
+  const context = useExpressionData(isOk(parsed) ? getPaths(parsed.ok) : []);
   return isOk(parsed) ? evaluate(parsed.ok, context) : parsed;
 }
 

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { requestVosk } from '@/backend/client/requestVosk';
-import { defaultCurrency } from '@/commerce/products/money';
 import { fetchDrawingProductTags } from '@/commerce/storefront/drawingsStore';
+import { defaultCurrency } from '@/core/utilities/money';
 import { cleanText } from '@/core/utilities/text';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import type { Money, VoskVariant } from '@/records/loyalty/records.generated';

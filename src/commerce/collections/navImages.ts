@@ -10,7 +10,7 @@ const isImage = g.object({ image: g.object({ originalSrc: g.string() }) });
 const isImageList = g.array(isImage);
 
 /** Parses the image number in a menu title: 3 for "3-Featured", `NaN` without a number. */
-export const parseImageIndex = (title: string | null | undefined): number =>
+const parseImageIndex = (title: string | null | undefined): number =>
   Number(/(\d+)-Featured/.exec(title ?? '')?.[1]);
 
 /** Returns an image from the collection's list, counted from 1; by default the first. */
@@ -28,8 +28,8 @@ export const getCollectionImage = (collection: CollectionRecord): string | undef
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
-export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
-  getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);
+export const getNavImage = ({ collection, menuItem }: Featured): string | undefined =>
+  getListedImage(collection, parseImageIndex(menuItem?.title)) ?? getSingleImage(collection);
 
 const isMetaobject = g.object({
   fields: g.array(g.object({ key: g.string(), value: g.string().nullable() })),

@@ -31,6 +31,3 @@ export class UnknownOutcomeError extends CustomerAccountError {
 
 /** Thrown when the identity service has refused a renewal: the customer has to sign in again. */
 export class GrantRefusedError extends Error {}
-
-export const isCustomerAccountError = (value: unknown): value is CustomerAccountError =>
-  value instanceof CustomerAccountError;

@@ -4,7 +4,7 @@ import { startNewSession } from '@/core/session/session';
 import { waitForPendingSignOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
-import { endPreviousSessions } from './logoutCustomerAccount';
+import { endPreviousSessions } from './endPreviousSessions';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
 import { setCustomerAccountSessionState } from './session';
 import {

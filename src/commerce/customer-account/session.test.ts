@@ -8,7 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { finalizeCustomerAccountAuthorization, startCustomerAccountAuthorization } from './authorization';
 import * as constants from './constants';
-import { logoutCustomerAccount } from './logoutCustomerAccount';
+import { endPreviousSessions } from './endPreviousSessions';
 import {
   clearCustomerAccountSessionState,
   getCustomerSubject,
@@ -47,6 +47,12 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
   const shortened = { ...session, expiresAt: now + milliseconds };
   await setCustomerAccountSessionState(shortened);
   return shortened;
+}
+
+/** Signs the customer out, as the app does. */
+function signOut(): Promise<unknown> {
+  void clearCustomerAccountSessionState();
+  return endPreviousSessions();
 }
 
 test('ten callers share one renewal, and the customer stays the same', async () => {
@@ -213,7 +219,7 @@ test('only a refusal by the service signs a customer out', async () => {
 test('signing out also ends the session at the identity service', async () => {
   const { idToken } = await signInFor(3_600_000);
   await startCustomerAccountAuthorization();
-  await logoutCustomerAccount();
+  await signOut();
   expect(await countRequests(`/authentication/logout?id_token_hint=${idToken}`)).toBe(1);
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
   expect(await getCustomerAccountSession()).toBeUndefined();
@@ -232,7 +238,7 @@ test.each([{ status: 500 }, { status: 429 }, { dropsRequest: true }])(
     };
     expect(await signIn('june@corla.test')).toBe(id);
     await services.intercept({ service: 'identity', match: 'id_token_hint', ...response });
-    await expect(logoutCustomerAccount()).rejects.toThrow();
+    await expect(signOut()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
 
     // The new session has replaced the previous one, and must not be ended instead.
@@ -250,7 +256,7 @@ test('signing out ends the sessions of all regions', async () => {
   const worldwide = await authorizeCustomer(services, 'june@corla.test');
   await switchRegion('JP');
   const japanese = await authorizeCustomer(services, 'june@corla.test');
-  await logoutCustomerAccount();
+  await signOut();
   await switchRegion('US');
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
   expect(await countRequests(`id_token_hint=${worldwide.idToken}`)).toBe(1);
@@ -260,7 +266,7 @@ test('signing out ends the sessions of all regions', async () => {
 test('signing out as a guest sends no requests', async () => {
   await startCustomerAccountAuthorization();
   const before = (await services.getReceivedRequests()).length;
-  await logoutCustomerAccount();
+  await signOut();
   expect((await services.getReceivedRequests()).length).toBe(before);
   expect(await getPkceTransaction()).toBeUndefined();
 });
@@ -270,7 +276,7 @@ test('a customer is signed out even if the identity service never responds', asy
   await services.intercept({ service: 'identity', match: '/logout', hang: true });
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
   try {
-    const signedOut = expect(logoutCustomerAccount()).rejects.toThrow('Logout timeout.');
+    const signedOut = expect(signOut()).rejects.toThrow('Logout timeout.');
     await waitFor(() => expect(jest.getTimerCount()).toBeGreaterThan(0));
     jest.advanceTimersByTime(15_000);
     await signedOut;
@@ -293,7 +299,7 @@ test('a renewal that finishes after its customer has signed out does not affect 
   await services.intercept({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
   const renewal = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOverError);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
-  await logoutCustomerAccount();
+  await signOut();
   const next = await authorizeCustomer(services, 'theo@corla.test');
   await renewal;
   expect(await getCustomerAccountSession()).toEqual(next);

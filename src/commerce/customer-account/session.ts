@@ -9,12 +9,7 @@ import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
 import { parseBase64UrlJson } from './base64Url';
-import {
-  CustomerAccountError,
-  CustomerAccountErrorCode,
-  GrantRefusedError,
-  isCustomerAccountError,
-} from './CustomerAccountError';
+import { CustomerAccountError, CustomerAccountErrorCode, GrantRefusedError } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import {
   IDENTITY_TIMEOUT_MS,
@@ -115,7 +110,7 @@ async function replaceSession(): Promise<CustomerAccountSession> {
     const renewal = getRenewal()({ force: true });
     return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
-    if (isCustomerAccountError(error) || error instanceof SessionOverError) throw error;
+    if (error instanceof CustomerAccountError || error instanceof SessionOverError) throw error;
     throw new CustomerAccountError(
       CustomerAccountErrorCode.TokenRefreshFailed,
       'Failed to refresh customer account session.',
@@ -167,8 +162,8 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
   sessions.set(shopDomain, session);
 }
 
-/** Removes the session, and returns whether there was one. */
-export async function clearCustomerAccountSessionState(): Promise<boolean> {
+/** Ends the customer's session, and removes their tokens from the device. */
+export async function clearCustomerAccountSessionState(): Promise<void> {
   startNewSession();
-  return removeAllSessions();
+  await removeAllSessions();
 }

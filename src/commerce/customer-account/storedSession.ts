@@ -94,16 +94,15 @@ export const removePendingLogout = (region?: RegionCode) =>
 
 /**
  * Removes the data of all regions. Stores a pending logout for each session, which has yet to be ended at the identity
- * service. Returns whether there was a session.
+ * service.
  */
 export const removeAllSessions = () =>
   secrets.clear(async (storage) => {
-    const removals = Object.values(REGION).map(async (region) => {
+    const remove = async (region: REGION) => {
       const previous = await session.get(storage, region);
       if (previous) await pendingLogout.set(storage, { idToken: previous.idToken }, region);
       const items = [session, transaction, cachedCustomer];
       await Promise.all(items.map((item) => item.remove(storage, region)));
-      return previous !== undefined;
-    });
-    return (await Promise.all(removals)).includes(true);
+    };
+    await Promise.all(Object.values(REGION).map(remove));
   });

@@ -1,11 +1,11 @@
 import { fetchMetaobjects } from '@/commerce/storefront/defineMetaobjectsQuery';
-import { transformMetaobjectsData } from '@/commerce/storefront/readMetaobjects';
+import { transformMetaobjectData } from '@/commerce/storefront/readMetaobjects';
 import { createChangeDetector } from '@/core/changes/createChangeDetector';
 import { isUATEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
-import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { defineQuery } from '@/state/query/defineQuery';
 import { createMarketStorage } from './createMarketStorage';
 import { prefetchFeaturedCollections, showStoredCollections } from './featuredCollections';
 import { fetchMenu } from './menus';
@@ -31,8 +31,8 @@ const getPosition = ({ order }: ShopCategoriesData) => Number(order) || 0;
 
 async function fetchCategoriesData(): Promise<ShopCategoriesData[]> {
   const { metaobjects } = await fetchMetaobjects({ type: 'shop_categories_data', first: MAX_CATEGORIES });
-  const records = transformMetaobjectsData<keyof ShopCategoriesData>(
-    metaobjects.edges.map(({ node }) => node),
+  const records = metaobjects.edges.map(({ node }) =>
+    transformMetaobjectData<keyof ShopCategoriesData>(node),
   );
   if (!records.length && isUATEnv) return [placeholder];
   return records.sort((first, second) => getPosition(first) - getPosition(second));
@@ -61,6 +61,7 @@ async function showStoredCategories(): Promise<void> {
   if (stored && !read()) fill(stored, hasChanged, { updatedAt: 0 });
 }
 
+/** The shop's tabs, each with its menu. */
 export const shopCategoriesQuery = defineQuery(() => ({
   key: ['shopify', 'menu', 'shop-categories-data'],
   fetch: () => {
@@ -86,6 +87,3 @@ export async function prefetchMenus(): Promise<void> {
   await prefetchFeaturedCollections(categories);
   fill(categories, hasChanged);
 }
-
-/** Loads the shop's tabs, each with its menu. */
-export const useShopifyMenusQuery = () => useDefinedQuery(shopCategoriesQuery());

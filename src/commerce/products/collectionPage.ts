@@ -12,8 +12,7 @@ import {
   type Refinement,
 } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
-import { countProducts } from './money';
-import { metafieldFragmentsToMetafieldNode, omitMissingMetafields } from './parseMetafields';
+import { omitMissingMetafields, toMetafieldValues } from './parseMetafields';
 import { toListProduct } from './productRecords';
 import { hasSelectedPrice } from './selectedPrices';
 import { collectionSortingOptions, DEFAULT_SORT } from './sortingOptions';
@@ -36,7 +35,7 @@ async function filterVisible(products: ListProduct[]) {
 function sumUnselectedCounts(refinements: readonly Refinement[]): number | undefined {
   const values = refinements.find(({ id }) => id === AVAILABILITY_FILTER)?.values;
   const unselected = values?.filter(({ isSelected }) => !isSelected);
-  return (unselected?.length ? unselected : values)?.reduce(countProducts, 0);
+  return (unselected?.length ? unselected : values)?.reduce((sum, { count = 0 }) => sum + count, 0);
 }
 
 /** Converts a page of a collection, without the products that this customer may not see. */
@@ -57,7 +56,7 @@ export async function toCollectionPage(
     description: collection.description,
     fullCategoryId: collection.id,
     handle: collection.handle,
-    metafields: metafieldFragmentsToMetafieldNode(collection.metafields),
+    metafields: toMetafieldValues(collection.metafields),
     ...(await filterVisible(products)),
     relatedCollectionsData: omitMissingMetafields(collection.metafields).find(
       ({ key }) => key === 'related_collections_linklist',

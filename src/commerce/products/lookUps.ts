@@ -3,9 +3,6 @@ import { cleanText } from '@/core/utilities/text';
 
 type Maybe<T> = T | null | undefined;
 
-/** Returns the first word of the color in a text: "bone" in "Color: Bone". */
-export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
-
 const SEPARATOR = ' - ';
 
 /** Splits a title into the product's name and the color at its end, which may be empty. */

@@ -1,7 +1,7 @@
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { MetafieldNode, ProductSwatch } from '@/records/shop/CorlaProduct';
+import type { MetafieldValues, ProductSwatch } from '@/records/shop/CorlaProduct';
 
 type Maybe<T> = T | null | undefined;
 type MetafieldList = Maybe<readonly Maybe<MetafieldFragment>[]>;
@@ -11,7 +11,7 @@ export const omitMissingMetafields = (list: MetafieldList): MetafieldFragment[] 
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 
 /** Maps metafields by key, without their namespaces. If two have the same key, the later one is used. */
-export const metafieldFragmentsToMetafieldNode = (list: MetafieldList): MetafieldNode =>
+export const toMetafieldValues = (list: MetafieldList): MetafieldValues =>
   Object.fromEntries(omitMissingMetafields(list).map(({ key, value }) => [key, value]));
 
 const isSwatchList = g.array(
@@ -19,5 +19,5 @@ const isSwatchList = g.array(
 );
 
 /** Parses the product's other colors; returns undefined if the text is not a valid list. */
-export const parseSwatches = ({ swatches = '[]' }: MetafieldNode): ProductSwatch[] | undefined =>
+export const parseSwatches = ({ swatches = '[]' }: MetafieldValues): ProductSwatch[] | undefined =>
   parseJSON(swatches, isSwatchList, { ignoreError: true });

@@ -7,7 +7,7 @@ type Tagged = { tags?: readonly string[] | null };
 type Priced = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
 /** Returns whether the shop hides the price of a product. */
-export const hidesPrice = ({ tags }: Tagged): boolean =>
+const hidesPrice = ({ tags }: Tagged): boolean =>
   Boolean(tags?.some((tag) => tag.includes(PRODUCT_TAGS.hidePrice)));
 
 /** Returns whether a product's price is shown. Products without a visible price can't be bought. */

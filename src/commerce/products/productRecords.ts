@@ -12,7 +12,7 @@ import { cleanText } from '@/core/utilities/text';
 import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { splitTitle } from './lookUps';
 import { isSizeOption } from './options';
-import { metafieldFragmentsToMetafieldNode, omitMissingMetafields, parseSwatches } from './parseMetafields';
+import { omitMissingMetafields, parseSwatches, toMetafieldValues } from './parseMetafields';
 import { removeHiddenPrices, summarizePrices } from './priceRange';
 import { toImage, toProduct } from './toProduct';
 
@@ -59,7 +59,7 @@ function findReferences(
 /** Converts the data that products have both in lists and on their own pages. */
 function toShopProduct(product: BasicProductFragment | ProductFragment) {
   const references = omitMissingMetafields(product.metafields);
-  const metafields = metafieldFragmentsToMetafieldNode(references);
+  const metafields = toMetafieldValues(references);
   const shared = toProduct(
     product,
     product.variants.edges.map(({ node }) => node),

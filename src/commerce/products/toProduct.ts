@@ -8,7 +8,7 @@ import type {
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { ProductOption, Variant } from '@/records/shop/CorlaProduct';
 import { getVariantTitle } from './options';
-import { metafieldFragmentsToMetafieldNode } from './parseMetafields';
+import { toMetafieldValues } from './parseMetafields';
 
 export const toImage = ({ height, originalSrc, width }: ImageFragment) => ({
   uri: originalSrc,
@@ -64,7 +64,7 @@ function toVariant(variant: VariantNode, options: readonly ProductOption[]): Var
     originalPrice: validateOriginalPrice(normalizePrice(variant.compareAtPriceV2), price),
     optionValues,
     available: variant.availableForSale,
-    metafields: variant.metafields && metafieldFragmentsToMetafieldNode(variant.metafields),
+    metafields: variant.metafields && toMetafieldValues(variant.metafields),
   };
 }
 

@@ -3,22 +3,10 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { isCorlaChatUrl, transformMenuData } from '@/commerce/menus/menus';
 import { generateEntryHash } from './entryHash';
-import { getColor, getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
-import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
+import { getSingleSizeVariantId, getTitle, matchesProductId } from './lookUps';
 import { collectionSortingOptions } from './sortingOptions';
-import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
 describe('look-ups', () => {
-  test.each([
-    ['Suede. Color: Off White', 'Off'],
-    ['COLOR: Bone.', 'Bone'],
-    ['color: 9', ''],
-    ['Suede.', undefined],
-    [undefined, undefined],
-  ])('the color in "%s" is %s', (text, color) => {
-    expect(getColor(text)).toBe(color);
-  });
-
   test.each([
     ['Runner - Low - Chalk', ['Runner - Low', 'Chalk']],
     ['Runner', ['Runner', '']],
@@ -38,19 +26,6 @@ describe('look-ups', () => {
   test('only a product with a single size needs no selection', () => {
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }] })).toBe('a');
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }, { id: 'b' }] })).toBeUndefined();
-  });
-});
-
-describe('money', () => {
-  const toText = (money: ReturnType<typeof makeCurrency>) => money && `${money.value} ${money.currencyCode}`;
-
-  test('zero is a valid amount, a missing one is not', () => {
-    expect(toText(makeCurrency(0))).toBe('0 USD');
-    for (const amount of [undefined, null, '', 'unknown'])
-      expect(makeCurrency(amount, 'EUR')).toBeUndefined();
-    expect(toText(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
-    expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
-    expect(toText(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
   });
 });
 
@@ -86,27 +61,6 @@ describe('a menu link', () => {
     });
     const other = { ...menu, handle: 'shop-mens' };
     expect(transformMenuData(other)).toBe(other);
-  });
-});
-
-test('a product of the back-end’s wishlist may lack most of its fields', () => {
-  expect(
-    voskWishlistProductToWishlistProduct({
-      id: '1',
-      handle: 'runner',
-      image: { src: 'a.jpg' },
-      variants: { nodes: [{ id: '2', option1: '9' }, { id: '3' }] },
-    }),
-  ).toEqual({
-    id: '1',
-    description: '',
-    handle: 'runner',
-    title: '',
-    images: [{ uri: 'a.jpg' }],
-    variants: [
-      { id: '2', title: '', optionValues: { 9: { label: '9', value: '9' } } },
-      { id: '3', title: '', optionValues: { '': { label: '', value: '' } } },
-    ],
   });
 });
 

@@ -12,7 +12,7 @@ const id = g.string();
 const items = g.array(g.object({ product_id: id, title: isOptionalString })).maybe();
 
 /** A selectable value of a filter. Filters with a range have other buckets. */
-export const isSelectBucket = g.object({ value: g.string(), count: g.number() });
+const isSelectBucket = g.object({ value: g.string(), count: g.number() });
 
 const isFacet = g.object({
   attribute: g.string(),
@@ -36,8 +36,8 @@ export const isSuggestionsResponse = g.object({
   categories: g.array(g.object({ category_id: id, title: isOptionalString })).maybe(),
 });
 
-export type SearchFacet = Guarded<typeof isFacet>;
-export type SearchResponse = Guarded<typeof isSearchResponse>;
+type SearchFacet = Guarded<typeof isFacet>;
+type SearchResponse = Guarded<typeof isSearchResponse>;
 
 /** The sort orders of a keyword search: the service's key and the direction. */
 const sortOrders: readonly [id: string, label: string][] = [

@@ -7,13 +7,7 @@ import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { generateEntryHash } from '@/commerce/products/entryHash';
 import { ENTRY_EMAIL_KEY, ENTRY_HASH_KEY, ENTRY_PRODUCT_TITLE_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
-import {
-  cartCreateMutation,
-  cartLinesUpdateMutation,
-  cartQuery,
-  productQuery,
-  productsByIdsQuery,
-} from './drawings.documents';
+import * as documents from './drawings.documents';
 import type { CartCreateMutation, CartQuery } from './drawings.generated';
 import { getRequestContext } from './requestContext';
 import { openDrawingsClient } from './storeClients';
@@ -64,13 +58,16 @@ export async function createDrawingCart(...entry: Entry): Promise<CartCreateMuta
   const line = await createEntryLine(...entry);
   if (!line) return undefined;
   const { buyerIdentity, ...context } = await createBuyerVariables(entry);
-  return client.request(cartCreateMutation, { input: { buyerIdentity, lines: [line] }, ...context });
+  return client.request(documents.cartCreateMutation, {
+    input: { buyerIdentity, lines: [line] },
+    ...context,
+  });
 }
 
 /** Returns a cart that can still be paid for, or null if it was paid for or has expired. */
 export async function findDrawingCart(id: string, region?: RegionCode): Promise<CartQuery['cart']> {
   const client = await openDrawingsClient(region);
-  return (await client.request(cartQuery, { id })).cart;
+  return (await client.request(documents.cartQuery, { id })).cart;
 }
 
 /** Replaces the entry in a cart's line with another one. */
@@ -83,7 +80,7 @@ export async function changeDrawingCart(
   const line = await createEntryLine(...entry);
   if (!line) return undefined;
   const variables = { ...(await createBuyerVariables(entry)), cartId, lines: [{ id: lineId, ...line }] };
-  return { cartCreate: (await client.request(cartLinesUpdateMutation, variables)).cartLinesUpdate };
+  return { cartCreate: (await client.request(documents.cartLinesUpdateMutation, variables)).cartLinesUpdate };
 }
 
 /** Loads the lowest price of each product, by product id, and the price of each size, by variant id. */
@@ -91,7 +88,7 @@ export async function fetchDrawingProductsPrices(ids: readonly string[]): Promis
   const client = await openDrawingsClient();
   const context = await getRequestContext();
   const nodes = await fetchNodes(ids.map(decodeId), (batch) =>
-    client.request(productsByIdsQuery, { ids: batch, ...context }),
+    client.request(documents.productsByIdsQuery, { ids: batch, ...context }),
   );
   return Object.fromEntries(
     nodes.flatMap((node) =>
@@ -108,6 +105,6 @@ export async function fetchDrawingProductsPrices(ids: readonly string[]): Promis
 export async function fetchDrawingProductTags(id: string): Promise<string[]> {
   const client = await openDrawingsClient();
   const variables = { id: decodeId(id), ...(await getRequestContext()) };
-  const { node } = await client.request(productQuery, variables);
+  const { node } = await client.request(documents.productQuery, variables);
   return node?.__typename === 'Product' ? node.tags : [];
 }

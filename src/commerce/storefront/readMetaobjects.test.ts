@@ -1,4 +1,4 @@
-import { transformMetaobjectsData } from './readMetaobjects';
+import { transformMetaobjectData } from './readMetaobjects';
 
 test('a metaobject becomes a flat record, with the records that its fields refer to', () => {
   const image = { __typename: 'Metaobject', id: 'gid://shopify/Metaobject/2' } as const;
@@ -9,13 +9,12 @@ test('a metaobject becomes a flat record, with the records that its fields refer
     { key: 'text', value: null },
   ];
   expect(
-    transformMetaobjectsData([
+    [
       { id: '1', handle: 'one', fields },
       { id: '2', handle: 'two' },
-    ]),
+    ].map((metaobject) => transformMetaobjectData(metaobject)),
   ).toEqual([
     { id: '1', handle: 'one', title: 'B', image: image.id, image_reference: image, text: null },
     { id: '2', handle: 'two' },
   ]);
-  expect(transformMetaobjectsData(null)).toEqual([]);
 });

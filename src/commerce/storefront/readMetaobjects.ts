@@ -36,10 +36,6 @@ export function transformMetaobjectData<F extends string = never>({
   );
 }
 
-export const transformMetaobjectsData = <F extends string = never>(
-  metaobjects: readonly Metaobject[] | null | undefined,
-): MetaobjectRecord<F>[] => (metaobjects ?? []).map((metaobject) => transformMetaobjectData<F>(metaobject));
-
 /** The loaded pages of a `defineMetaobjectsQuery` query. */
 export type MetaobjectPages = InfiniteData<MetaobjectsQuery | null, unknown>;
 
@@ -47,4 +43,6 @@ export type MetaobjectPages = InfiniteData<MetaobjectsQuery | null, unknown>;
 export const readMetaobjects = <F extends string = never>(
   data: MetaobjectPages | undefined,
 ): MetaobjectRecord<F>[] =>
-  transformMetaobjectsData(infiniteDataToData(data, (page) => getNodes(page?.metaobjects)));
+  (infiniteDataToData(data, (page) => getNodes(page?.metaobjects)) ?? []).map((metaobject) =>
+    transformMetaobjectData<F>(metaobject),
+  );

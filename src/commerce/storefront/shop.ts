@@ -12,12 +12,7 @@ import { logError } from '@/core/logging/console';
 import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { metafieldsIdentifiers } from './metafields';
-import {
-  productIndexQuery,
-  productQuery,
-  productsByIdsQuery,
-  productVariantsQuery,
-} from './products.documents';
+import * as documents from './products.documents';
 import { getRequestContext } from './requestContext';
 import { redirectsQuery } from './shop.documents';
 import { requestShop } from './storeClients';
@@ -57,15 +52,15 @@ async function findNewHandle(
 
 async function findProduct(idOrHandle: string): Promise<FullProduct | undefined> {
   const shared = await getProductVariables();
-  const { product } = await requestShop(productQuery, { ...byIdOrHandle(idOrHandle), ...shared });
+  const { product } = await requestShop(documents.productQuery, { ...byIdOrHandle(idOrHandle), ...shared });
   if (!product) return undefined;
   let { variants } = product;
   // A response has at most 250 of them. Most products have fewer.
   while (variants.pageInfo.hasNextPage) {
     const start = { id: product.id, after: variants.edges.at(-1)?.cursor };
-    const next = (await requestShop(productVariantsQuery, { ...start, ...shared })).product?.variants;
+    const { product: next } = await requestShop(documents.productVariantsQuery, { ...start, ...shared });
     if (!next) break;
-    variants = { ...next, edges: [...variants.edges, ...next.edges] };
+    variants = { ...next.variants, edges: [...variants.edges, ...next.variants.edges] };
   }
   return toFullProduct({ ...product, variants });
 }
@@ -92,7 +87,7 @@ export async function fetchProduct(idOrHandle: string): Promise<FullProduct> {
 export async function fetchProducts(ids: readonly string[]): Promise<ListProduct[]> {
   const shared = await getProductVariables();
   const nodes = await fetchNodes(ids.map(decodeId), (batch) =>
-    requestShop(productsByIdsQuery, { ids: batch, ...shared }),
+    requestShop(documents.productsByIdsQuery, { ids: batch, ...shared }),
   );
   return filterVisibleProducts(
     nodes.flatMap((node) => (node?.__typename === 'Product' ? toListProduct(node) : [])),
@@ -100,7 +95,7 @@ export async function fetchProducts(ids: readonly string[]): Promise<ListProduct
 }
 
 async function findCollectionPage(query: ProductIndexQuery): Promise<CorlaProductIndex | undefined> {
-  const { collection } = await requestShop(productIndexQuery, {
+  const { collection } = await requestShop(documents.productIndexQuery, {
     ...byIdOrHandle(query.id),
     ...pagination(query.pageData ?? {}),
     ...parseSort(query.sortBy, ProductCollectionSortKeys),

@@ -1,5 +1,5 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { defineQuery } from '@/state/query/defineQuery';
 import { metaobjectByHandleQuery } from './metaobjects.documents';
 import { getRequestContext } from './requestContext';
 
@@ -13,7 +13,8 @@ async function fetchStoreData(handle: string) {
   return (await client.request(metaobjectByHandleQuery, variables)).metaobject;
 }
 
-const storeDataQuery = defineQuery((storeHandle?: string) => ({
+/** The content of the store that the shopper is in. Null outside of stores, and for a store without content. */
+export const storeDataQuery = defineQuery((storeHandle?: string) => ({
   key: ['shopify-metaobjects', 'store-data', storeHandle],
   fetch: async () => (storeHandle ? fetchStoreData(storeHandle) : null),
   access: 'everybody',
@@ -21,7 +22,3 @@ const storeDataQuery = defineQuery((storeHandle?: string) => ({
   retry: 2,
   staleTime: 6 * ONE_HOUR_IN_MS,
 }));
-
-/** Loads the content of the store that the shopper is in. Null outside of stores, and for a store without content. */
-export const useStoreDataQuery = ({ storeHandle }: { storeHandle?: string }) =>
-  useDefinedQuery(storeDataQuery(storeHandle));

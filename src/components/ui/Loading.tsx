@@ -2,33 +2,15 @@ import {
   ActivityIndicator,
   type ActivityIndicatorProps,
   type StyleProp,
-  StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
-import { palette } from '@/theme/palettes';
 
-type Props = ActivityIndicatorProps & {
-  /** Fills the parent with a white background, in every theme. */
-  isFullScreen?: boolean;
-  containerProps?: StyleProp<ViewStyle>;
-};
+type Props = ActivityIndicatorProps & { containerProps?: StyleProp<ViewStyle> };
 
 /** The app's usual activity indicator. */
-export function Loading({ isFullScreen = false, containerProps, ...indicatorProps }: Props) {
-  return (
-    <View style={[isFullScreen && styles.fullScreen, containerProps]}>
-      <ActivityIndicator color="#999999" {...indicatorProps} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  fullScreen: {
-    alignItems: 'center',
-    backgroundColor: palette.systemBackgroundPrimary,
-    height: '100%',
-    justifyContent: 'center',
-    width: '100%',
-  },
-});
+export const Loading = ({ containerProps, ...indicatorProps }: Props) => (
+  <View style={containerProps}>
+    <ActivityIndicator color="#999999" {...indicatorProps} />
+  </View>
+);

@@ -1,9 +1,9 @@
-import { debounceDelay } from './timing';
+import { throttle } from './timing';
 
 test('a throttled function runs immediately, and ignores calls during the wait', () => {
   jest.useFakeTimers();
   const run = jest.fn((time: number) => time);
-  const throttled = debounceDelay(run);
+  const throttled = throttle(run);
   const results = [0, 500, 700, 1200, 2100, 2200].map((time, index, times) => {
     jest.advanceTimersByTime(time - (times[index - 1] ?? 0));
     return throttled(time);

@@ -29,8 +29,8 @@ export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, 
   }
 }
 
-/** A throttle, despite its name: runs the function immediately, and then ignores calls until the wait is over. */
-export function debounceDelay<A extends unknown[], R>(
+/** Runs the function immediately, and then ignores calls until the wait is over. */
+export function throttle<A extends unknown[], R>(
   run: (...args: A) => R,
   wait = ONE_SECOND_IN_MS,
 ): (...args: A) => R | undefined {

@@ -26,7 +26,8 @@ import {
   updateAccountAddress,
   updatePreferredAccountAddress,
 } from './addresses';
-import { updateCustomerProfile, updateEmailMarketingSubscription } from './profile';
+import { retryCustomer } from './fetchAccount';
+import { updateEmailMarketingSubscription, updateNames } from './profile';
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 
 const { dispatch } = store;
@@ -52,12 +53,13 @@ const fetchAddresses = () => savedAddressesQuery().fetch({ refetch: 'force' });
 const getAddresses = () => readAddresses().map(({ address1, preferred }) => [address1, preferred]);
 const signIn = async (email: string) => {
   await authorizeCustomer(services, email);
-  return syncCustomerAccountAuthState();
+  const isSignedIn = await syncCustomerAccountAuthState();
+  return { account: getAccount().customer, isSignedIn };
 };
 
 test('after a sign-in the customer is in the store and on the device', async () => {
-  const { account, customerAccountAuthenticated } = await signIn('june@corla.test');
-  expect(customerAccountAuthenticated).toBe(true);
+  const { account, isSignedIn } = await signIn('june@corla.test');
+  expect(isSignedIn).toBe(true);
   expect(getAccount()).toEqual({ customer: account });
   expect(account).toMatchObject({ firstName: 'June', emailAddress: { emailAddress: 'june@corla.test' } });
   expect(getStatus()).toBe('authenticated');
@@ -71,13 +73,13 @@ test('after a sign-in the customer is in the store and on the device', async () 
   });
 });
 
-test('a customer whose record can’t be loaded stays signed in, and is loaded when the bag is refetched', async () => {
+test('a customer whose record can’t be loaded stays signed in, and is loaded by a retry', async () => {
   await services.intercept({ service: 'customerAccount', status: 500 });
-  expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
+  expect(await signIn('june@corla.test')).toEqual({ account: undefined, isSignedIn: true });
   expect([getStatus(), getAccount().customer]).toEqual(['authenticated', undefined]);
   await services.reset();
-  await fetchCart();
-  await waitFor(() => expect(getAccount().customer).toMatchObject({ firstName: 'June' }));
+  await retryCustomer();
+  expect(getAccount().customer).toMatchObject({ firstName: 'June' });
 });
 
 const getBag = () => store.getState().cart.data.value;
@@ -348,15 +350,14 @@ test('a changed address with a company counts as saved, although the response is
 });
 
 test('a name and an address are shown even if they are saved after their press has timed out', async () => {
-  const { account } = await signIn('theo@corla.test');
-  if (!account) throw new Error('Nobody is signed in.');
+  await signIn('theo@corla.test');
   await fetchAddresses();
   const matches = ['customerUpdate', 'customerAddressCreate'];
   const releases = await Promise.all(
     matches.map((match) => services.hold({ service: 'customerAccount', match, times: 1 })),
   );
   const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
-  const changes = [updateCustomerProfile({ ...account, firstName: 'Ted' }), saveCustomerAddress(address)];
+  const changes = [updateNames({ firstName: 'Ted' }), saveCustomerAddress(address)];
   for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
   expect([getAccount().customer?.firstName, getAddresses().length]).toEqual(['Theo', 1]);
   for (const release of releases) await release();
@@ -373,19 +374,15 @@ test('a refused change does not change the data, and its reason reaches the call
     userMessage: 'Country is missing',
   });
   await services.intercept({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });
-  const account = getAccount().customer;
-  if (!account) throw new Error('Nobody is signed in.');
-  await expect(updateCustomerProfile({ ...account, firstName: 'Ted' })).rejects.toThrow();
+  await expect(updateNames({ firstName: 'Ted' })).rejects.toThrow();
   expect(getAccount()).toMatchObject({ customer: { firstName: 'Theo' } });
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });
 
 test('a new name and the choice about e-mails are saved at the shop', async () => {
-  const { account } = await signIn('new@corla.test');
-  if (!account) throw new Error('Nobody is signed in.');
+  await signIn('new@corla.test');
   const names = { firstName: 'Nia', lastName: 'Cole' };
-  const updatedAccount = { ...account, ...names };
-  expect(await updateCustomerProfile(updatedAccount)).toEqual(updatedAccount);
+  await updateNames(names);
   // The response is lost, and the shop refuses a second subscription.
   await services.intercept({
     service: 'customerAccount',
@@ -406,13 +403,12 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
 });
 
 test('a new name is shown even if its response is lost while the choice about e-mails is saved', async () => {
-  const { account } = await signIn('new@corla.test');
-  if (!account) throw new Error('Nobody is signed in.');
+  await signIn('new@corla.test');
   const service = 'customerAccount';
   await services.intercept({ service, match: 'customerUpdate', dropsResponse: true, times: 1 });
   const release = await services.hold({ service, match: 'FetchCustomer {', times: 1 });
   const { length } = await services.getReceivedRequests();
-  const saving = updateCustomerProfile({ id: account.id, firstName: 'Nia', lastName: 'Cole' });
+  const saving = updateNames({ firstName: 'Nia', lastName: 'Cole' });
   await waitFor(async () => {
     const requests = (await services.getReceivedRequests()).slice(length);
     expect(requests.some(({ body }) => body.includes('FetchCustomer {'))).toBe(true);

@@ -56,26 +56,23 @@ async function changeRecord<T extends Partial<CustomerAccount>>({ name, type, ..
   }
 }
 
-export function updateCustomerProfile(account: CustomerAccount): Promise<CustomerAccount> {
-  const { firstName, lastName } = account;
-  return changeRecord({
+/** Changes the given names. */
+export const updateNames = (names: { firstName?: string; lastName?: string }) =>
+  changeRecord({
     name: 'updateCustomerProfile',
     type: 'ACCOUNT_UPDATE_CUSTOMER_PROFILE',
     changeKey: NAMES,
-    values: { firstName, lastName },
+    values: names,
     async send() {
-      await customerUpdate({ firstName, lastName });
-      return account;
+      await customerUpdate(names);
+      return names;
     },
     async readOutcome() {
       const customer = await refetchAccount();
-      const isSaved =
-        (firstName ?? customer.firstName) === customer.firstName &&
-        (lastName ?? customer.lastName) === customer.lastName;
-      return isSaved ? account : undefined;
+      const { firstName = customer.firstName, lastName = customer.lastName } = names;
+      return firstName === customer.firstName && lastName === customer.lastName ? names : undefined;
     },
   });
-}
 
 /** Returns whether the shop may have another name than the visible one. */
 export const isNamePending = (name: 'firstName' | 'lastName'): boolean =>

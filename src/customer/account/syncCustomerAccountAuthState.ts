@@ -7,7 +7,6 @@ import { deleteStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
-import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { getLoginAttributes } from '@/reports/attributes/attributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { store } from '@/state/store';
@@ -23,18 +22,16 @@ export async function startGuestSession(): Promise<void> {
   store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
 }
 
-type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
-
 /**
  * Sets the auth status in the store, and loads the customer's data, or the guest's bag. Only the session on the device
- * counts: a service that can't be reached doesn't sign the customer out.
+ * counts: a service that can't be reached doesn't sign the customer out. Returns whether a customer is signed in.
  */
-export async function syncCustomerAccountAuthState(): Promise<AuthState> {
+export async function syncCustomerAccountAuthState(): Promise<boolean> {
   await waitForPendingSignOut();
   if (!(await hydrateCustomerAccountSession())) {
     await startGuestSession();
     await fetchCart();
-    return { customerAccountAuthenticated: false };
+    return false;
   }
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // The customer's record has not loaded yet, but the feed should no longer greet a guest.
@@ -56,7 +53,7 @@ export async function syncCustomerAccountAuthState(): Promise<AuthState> {
   const session = getSession();
   store.dispatch({ type: 'auth/statusChanged', status: 'authenticated' });
   if (wasGuest) await removeCustomerQueries();
-  const account = await fetchAccount();
+  await fetchAccount();
   // The session has ended if a service has refused the customer.
-  return { account, customerAccountAuthenticated: !session.isOver };
+  return !session.isOver;
 }

@@ -22,7 +22,7 @@ import { fetchProduct } from '@/commerce/storefront/shop';
 import { requestShop } from '@/commerce/storefront/storeClients';
 import { NoResponseError } from '@/core/changes/NoResponseError';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
-import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
+import { APP_CHECK_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/appCheck';
@@ -174,7 +174,7 @@ test.each([
     getBag().value?.items.find(({ productId }) => productId === memberProduct.variant)?.data.attributes,
   ).toEqual([
     { key: 'inApp', value: 'true' },
-    { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringContaining(ATTESTATION) },
+    { key: APP_CHECK_TOKEN_KEY, value: expect.stringContaining(ATTESTATION) },
   ]);
   expect((await fetchCart())?.items).toHaveLength(2);
 });
@@ -256,7 +256,7 @@ describe('a bag that the shop no longer has', () => {
   async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
     const attributes = [
       { key: 'inApp', value: 'true' },
-      { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
+      { key: APP_CHECK_TOKEN_KEY, value: 'older' },
     ];
     const lines = [{ attributes, merchandiseId, quantity: 2 }];
     const cartId = getBag().value?.id ?? '';

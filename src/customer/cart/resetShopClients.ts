@@ -1,4 +1,3 @@
-import { logError } from '@/core/logging/console';
 import { removeQueries } from '@/state/query/removeQueries';
 import { fetchCart } from './cart';
 
@@ -11,5 +10,5 @@ export async function resetShopClients(): Promise<void> {
     ['vosk', 'drawings'],
     ['vosk', 'wishlist'],
   );
-  fetchCart().catch(logError);
+  void fetchCart();
 }

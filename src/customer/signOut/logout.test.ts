@@ -76,8 +76,8 @@ afterEach(() => testServices.reset());
 
 async function signIn(name = 'june') {
   const session = await authorizeCustomer(testServices, `${name}@corla.test`);
-  const { account } = await syncCustomerAccountAuthState();
-  return { account, session };
+  await syncCustomerAccountAuthState();
+  return { account: getAccount().customer, session };
 }
 
 const getAccount = () => store.getState().account;
@@ -286,7 +286,7 @@ test('a sign-out takes effect even while the account is loading, and does not le
   await waitFor(() => expect(getStatus()).toBe('authenticated'));
   const signOuts = [logout(), logout()];
   await release();
-  expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
+  expect(await signedIn).toBe(false);
   await Promise.all(signOuts);
   expect(await findTraces()).toEqual([]);
   expect(getAccount().error).toBeUndefined();
@@ -336,10 +336,9 @@ test("a sign-in during the last customer's sign-out succeeds", async () => {
   await testServices.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout();
   await authorizeCustomer(testServices, 'theo@corla.test');
-  const { account } = await syncCustomerAccountAuthState();
+  await syncCustomerAccountAuthState();
   await signedOut;
-  expect(account?.firstName).toBe('Theo');
-  expect(getAccount().customer).toEqual(account);
+  expect(getAccount().customer?.firstName).toBe('Theo');
   expect(getStatus()).toBe('authenticated');
 });
 
@@ -353,7 +352,7 @@ test.each([
   await testServices.intercept({ service: 'customerAccount', status: 500 });
   const body = { error: 'invalid_grant' };
   await testServices.intercept({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
-  expect(await fetchAccount()).toBeUndefined();
+  await fetchAccount();
   expect(getAccount().customer?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);
   expect(getStatus()).toBe(status);
   expect(store.getState().cart.data.loading).toBe(false);

@@ -4,7 +4,7 @@ import { removeUnpaidEntryCarts } from '@/backend/drawings/enteredDrawings';
 import { recordUnnoticedPayments } from '@/backend/drawings/unnoticedPayments';
 import { forgetCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
-import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
+import { endPreviousSessions } from '@/commerce/customer-account/endPreviousSessions';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { clearAllStoredBags } from '@/commerce/storefront/cart/storedBags';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -64,7 +64,8 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
   // Without an `await` in between, so that pending requests end, and later ones are sent as a guest.
   const sessionCleared = clearCustomerAccountSessionState();
   const tokensCleared = removeCustomerItems();
-  const sessionEnded = logoutCustomerAccount(sessionCleared).catch(logError);
+  // Queued after the removal, which stores the sessions that have yet to be ended.
+  const sessionEnded = endPreviousSessions().catch(logError);
   store.dispatch({ type: 'account/cleared' });
   logTransaction('Start: logout', 'action.start', undefined);
 

@@ -15,7 +15,7 @@ import { waitForPendingSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
 import { saveCustomerAddress, savedAddressesQuery } from '@/customer/account/addresses';
-import { updateCustomerProfile } from '@/customer/account/profile';
+import { updateNames } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { injectStore } from '@/shell/launch/injectStore';
@@ -145,8 +145,8 @@ const actions: ((name: string) => unknown)[] = [
   () => savedAddressesQuery().fetch({ refetch: 'force' }),
   (name) => saveCustomerAddress({ id: '', address1: `${name}-street`, countryCode: 'US' }),
   () => {
-    const account = store.getState().account.customer;
-    return account && updateCustomerProfile(account);
+    const { firstName, lastName } = store.getState().account.customer ?? {};
+    return firstName && lastName && updateNames({ firstName, lastName });
   },
   () => addToCart(variantId),
   () => fetchCart(),

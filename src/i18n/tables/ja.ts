@@ -274,7 +274,7 @@ export const ja: TranslationTable = {
     subtitle: '前回の続きからどうぞ。',
     portalHeader: '最近チェックした商品',
   },
-  accessibility: { ...en.accessibility },
+  accessibility: en.accessibility,
   accessibilityHint: {
     searchBar: '商品やブランドを検索します',
   },

@@ -4,11 +4,9 @@ import { dismissCheckout } from '@platform/vendors/checkoutSheet';
 import { logError } from '@/core/logging/console';
 import { refetchStaleData } from '@/core/query/resume';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
-import { navigationRef } from '@/navigation/navigationRef';
 import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { handleIncomingLink, resolveToWebPage } from './handleIncomingLink';
 import { openLinkedScreen } from './linkedScreens';
-import { waitForNavigationReady } from './readiness';
 import { consumeSavedLink } from './waitingLink';
 
 /** Shows a link that failed as a web page. The app's own links, such as a sign-in's, have none. */
@@ -34,7 +32,6 @@ function closePaidCheckout(): void {
 }
 
 async function followLink(link: string): Promise<void> {
-  if (!navigationRef.isReady()) await waitForNavigationReady();
   // The link may come from a notification about a change, such as a win or a parcel.
   markQueriesStale(['vosk']);
   closePaidCheckout();

@@ -21,6 +21,10 @@ import {
   isCustomerAccountCallbackUrl,
 } from './linkParts';
 
+/**
+ * The delay before a link's checkout opens. Until then, the app has started, and has reported the end of a paid checkout
+ * that the link closes: reported later, it would count as the end of the new one.
+ */
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 
 /** Returns the path that shows a link as a web page inside the app, if it has no screen of its own. */

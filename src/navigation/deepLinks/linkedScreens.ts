@@ -9,7 +9,6 @@ import {
 import { getRootState } from '@/navigation/navigationRef';
 import { openInTab } from '@/navigation/navigator/homeTab';
 import { getTabRoot, type RootTabName } from '@/navigation/routes';
-import { toInternalUrl } from './linkParts';
 import { consumeWaitingLink, setWaitingLink } from './waitingLink';
 
 /*
@@ -29,8 +28,8 @@ function removeTitle({ tabName, leafRoute }: Destination): Destination {
   return { tabName, leafRoute: { ...leafRoute, params } };
 }
 
-function findDestination(link?: string): Destination | undefined {
-  const destination = link === undefined ? undefined : parsePathToTabTarget(link);
+function findDestination(path?: string): Destination | undefined {
+  const destination = path === undefined ? undefined : parsePathToTabTarget(path);
   linkedTab = destination?.tabName;
   return destination && removeTitle(destination);
 }
@@ -47,7 +46,7 @@ function openIfPossible(): void {
 
 /** Opens the screen of a link's path, now or later. */
 export function openLinkedScreen(path: string): void {
-  setWaitingLink(toInternalUrl(path));
+  setWaitingLink(path);
   openIfPossible();
 }
 

@@ -3,8 +3,8 @@ import { decodeSegment } from '@/core/utilities/urls';
 import { type TabRoute, tabRoutes } from '@/navigation/routes';
 import { dropOuterSlashes, splitAtQuery } from './pathText';
 
-/** Parameters that links may not set: they contain scripts for web pages, which only a screen may provide. */
-const FORBIDDEN_PARAMETERS = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
+/** A parameter that links may not set: a script for web pages, which only a screen may provide. */
+const SCRIPT_PARAMETER = 'injectedJavaScriptBeforeContentLoaded';
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
 
@@ -32,7 +32,7 @@ function parseParameters(
     isParameter(segment) ? [[segment.slice(1), decodeSegment(pathSegments[index] ?? '')]] : [],
   );
   const queryParameters: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
-  return { ...omitKeys(queryParameters, FORBIDDEN_PARAMETERS), ...Object.fromEntries(pathParameters) };
+  return { ...omitKeys(queryParameters, [SCRIPT_PARAMETER]), ...Object.fromEntries(pathParameters) };
 }
 
 /** Returns the route of a path and its parameters, or undefined if no pattern matches. */

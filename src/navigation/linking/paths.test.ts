@@ -110,11 +110,7 @@ test.each<[string, string | undefined, object | undefined]>([
     'DiscoverExternalWebView',
     { uri: 'https://a/b?c=1', title: 'Two words' },
   ],
-  [
-    'external?injectedJS=x&injectedJavaScriptBeforeContentLoaded=x&uri=y',
-    'DiscoverExternalWebView',
-    { uri: 'y' },
-  ],
+  ['external?injectedJavaScriptBeforeContentLoaded=x&uri=y', 'DiscoverExternalWebView', { uri: 'y' }],
 ])('"%s" opens %s', (link, name, params) => {
   expect(findRoute(link)).toEqual(name && { name, params });
 });

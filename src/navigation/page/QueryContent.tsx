@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { useHasFailed } from '@/state/query/useHasFailed';
 
 type QueryState<T> = {
@@ -42,7 +42,7 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
   const isMissing = data === null && empty === undefined;
   if (hasFailed || isMissing) {
     const retry = () => query.refetch({ throwOnError: true });
-    return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
+    return failed?.(retry) ?? <LoadError hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }
   return data === null ? empty : (loading ?? <LoadingScreen />);
 }

@@ -1,4 +1,4 @@
-import { type PriceProps, PriceText } from '@framework/ui-kit/PriceText';
+import { type PriceProps, PriceText } from '@framework/offered/ui-kit/PriceText';
 import { i18n } from '@/i18n/i18n';
 
 /** The UI kit's price, in the shopper's language. */

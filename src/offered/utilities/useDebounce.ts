@@ -1,5 +1,5 @@
 import { type DependencyList, useMemo } from 'react';
-import { debounceDelay } from '@/core/utilities/timing';
+import { throttle } from '@/core/utilities/timing';
 
 /**
  * The app's own `useDebounce`, which guards a function against double taps. The function is stable until a dependency
@@ -13,5 +13,5 @@ export function useDebounce<A extends unknown[], R>(
   // The compiler would create a new guard for each new function, which would lose the time of the last run.
   'use no memo';
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller decides when the function counts as a new one.
-  return useMemo(() => debounceDelay(run, wait), [wait, ...dependencies]);
+  return useMemo(() => throttle(run, wait), [wait, ...dependencies]);
 }

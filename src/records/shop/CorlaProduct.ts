@@ -8,7 +8,7 @@ import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 
 /** The values of a record's metafields, by key. */
-export type MetafieldNode = Record<string, string>;
+export type MetafieldValues = Record<string, string>;
 
 export type ProductOptionValue = CommerceOptionValue & {
   /** Whether an available variant has this value; undefined if the variants are unknown. */
@@ -23,7 +23,7 @@ export type Variant = Omit<CommerceVariant, 'title' | 'available' | 'optionValue
   /** The variant's value for each option, by option id. */
   optionValues: Record<string, ProductOptionValue>;
   /** Missing in lists. */
-  metafields?: MetafieldNode;
+  metafields?: MetafieldValues;
 };
 
 /** The same product in another color. */
@@ -53,7 +53,7 @@ type ShopFields = {
   /** The lowest and the highest price. If they differ, a product in a list has no single `price`. */
   minPrice?: CurrencyValue;
   maxPrice?: CurrencyValue;
-  metafields?: MetafieldNode;
+  metafields?: MetafieldValues;
   /** Metafields with the products of a bundle, those that complete the look ("ctl"), and related ones. */
   bundleProductsData?: MetafieldFragment[];
   ctlProductsData?: MetafieldFragment[];

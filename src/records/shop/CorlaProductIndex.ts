@@ -4,7 +4,7 @@ import type {
   SortOption,
 } from '@framework/shop-records/CommerceProductIndex';
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
-import type { ListProduct, MetafieldNode } from './CorlaProduct';
+import type { ListProduct, MetafieldValues } from './CorlaProduct';
 
 export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' | 'count'> & {
   count?: number;
@@ -38,7 +38,7 @@ export type CorlaProductIndex = {
   /** `page` is the number of the page, which only keyword searches have. */
   pageData?: PageData & { page?: number };
   total?: number;
-  metafields?: MetafieldNode;
+  metafields?: MetafieldValues;
   /** The handle of the menu with related collections. */
   relatedCollectionsData?: MetafieldFragment;
 };

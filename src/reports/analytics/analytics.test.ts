@@ -7,6 +7,7 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { BagProduct, ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
 import { analytics } from './analytics';
+import { sendAnalyticsEvent } from './events';
 import { screenView } from './screenView';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from './userProperties';
 
@@ -175,7 +176,7 @@ test('reports contain no sign-in secrets', () => {
   const url = 'corla://callback?code=s3cret&state=1';
   const params = { url, accessToken: 's3cret', password: 's3cret' };
   screenView('/Login', { route_params: params });
-  screen.logTarvikEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
+  sendAnalyticsEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
   expect(getCalls()).toHaveLength(2);
   expect(JSON.stringify(recordedCalls)).not.toContain('s3cret');
 });
@@ -226,7 +227,7 @@ test('a failed event is only logged', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('away');
   jest.spyOn(service, 'logAnalyticsEvent').mockRejectedValueOnce(failure);
-  screen.logTarvikEvent({ eventType: 'x' });
+  sendAnalyticsEvent({ eventType: 'x' });
   await new Promise(setImmediate);
   expect(consoleError).toHaveBeenCalledWith(failure);
 });

@@ -40,9 +40,6 @@ type Portal = 'bag' | 'recently_viewed' | 'wishlist';
  */
 export const analytics = {
   screen: {
-    /** Sends any event to Google Analytics, not to Tarvik. */
-    logTarvikEvent: sendAnalyticsEvent,
-
     logViewItem(portal: Portal, product: TrackedProduct): void {
       sendAnalyticsEvent({ eventType: `for_you_${portal}_view_item`, ...describeProduct(product) });
     },

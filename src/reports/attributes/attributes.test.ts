@@ -1,4 +1,5 @@
-import { customerToAttributes, recentBrandsToAttributes } from './attributes';
+import { customerToAttributes } from './attributes';
+import { recentBrandsToAttributes } from './recentBrands';
 import {
   getStyleQuizAnswers,
   getStyleQuizAnswersFromVoskCustomer,

@@ -1,14 +1,24 @@
 import { cacheValue, readCachedValue } from '@framework/engagement/service/contentCache';
 import { isStringArray } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { recentBrandsToAttributes } from './attributes';
 import { updateTarvikUserAttributes } from './userAttributes';
+
+const BRAND_LIMIT = 3;
+
+type Order = { lineItems: readonly { vendor: string | null }[] | null };
+
+/** Returns the brands of the last orders. */
+export function recentBrandsToAttributes(orders?: readonly Order[] | null): string[] {
+  const lines = orders?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
+  const vendors = lines.flatMap(({ vendor }) => vendor || []);
+  return [...new Set(vendors)].slice(0, BRAND_LIMIT);
+}
 
 /** The brands are stored with the feed's content, and removed with it. */
 const BRANDS_KEY = '/recentBrands';
 
 /** Sends the feed the brands of the last orders. */
-export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
+export function updateRecentBrands(orders?: readonly Order[] | null): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
   cacheValue(BRANDS_KEY, orderHistoryBrands);

@@ -483,6 +483,9 @@ test('a name that another device has saved is not replaced by an earlier one tha
   const app = runHook(useKeepAccountCurrent);
   await services.intercept({ service: 'customerAccount', dropsRequest: true });
   expect((await measure(() => saveName('Juno'))).error).toContain('There is no answer');
+  // The shopper returns before the connection does.
+  refetchStaleData();
+  await time.finish(delay(1000));
   await services.reset();
   await time.finish(customerAccount.customerUpdate({ firstName: 'Zoe' }));
   refetchStaleData();

@@ -10,7 +10,7 @@ import { payForCart } from '@services/testing/payForCart';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ScrollView } from 'react-native';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { APP_CHECK_TOKEN_KEY } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -316,7 +316,7 @@ test('renews the App Check tokens of app-only products before the checkout', asy
   const inApp = { key: 'inApp', value: 'true' };
   expect(getBag(app)?.items.map(({ data }) => data.attributes)).toEqual([
     [inApp],
-    [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: expect.stringMatching(/\.newer$/) }],
+    [inApp, { key: APP_CHECK_TOKEN_KEY, value: expect.stringMatching(/\.newer$/) }],
   ]);
   await setRemoteDefaults({});
   const checkout = getBag(app)?.webviewCheckoutUrl ?? '';

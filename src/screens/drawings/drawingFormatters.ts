@@ -1,9 +1,8 @@
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
 import { getTitle } from '@/commerce/products/lookUps';
-import { makeCurrency } from '@/commerce/products/money';
 import { formatTime } from '@/core/dates/appTimezone';
 import { formatDate, SHORT_DATE_FORMAT } from '@/core/dates/operations';
-import { formatPriceRange } from '@/core/utilities/money';
+import { formatPriceRange, makeCurrency } from '@/core/utilities/money';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /* Formats a drawing's name, price and times. */

@@ -7,7 +7,7 @@ import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { BagIcon, HeartFilled, HeartOutline, QuestionIcon } from '@/screens/product/icons';
 import { LoyaltyPoints } from '@/screens/product/LoyaltyPoints';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { SwatchButton } from '@/screens/product/swatches/SwatchButton';
 import { store } from '@/state/store';
 
@@ -54,10 +54,10 @@ export default function ProductPreview() {
             ))}
           </Sample>
           <Sample name="Prices">
-            <ShopifyPrice product={shirt} />
-            <ShopifyPrice product={{ ...shirt, originalPrice: usd('160') }} />
-            <ShopifyPrice product={{ ...shirt, price: yen('18500'), originalPrice: yen('24000') }} />
-            <ShopifyPrice product={{ ...shirt, minPrice: usd('0'), maxPrice: usd('60') }} />
+            <ProductPrice product={shirt} />
+            <ProductPrice product={{ ...shirt, originalPrice: usd('160') }} />
+            <ProductPrice product={{ ...shirt, price: yen('18500'), originalPrice: yen('24000') }} />
+            <ProductPrice product={{ ...shirt, minPrice: usd('0'), maxPrice: usd('60') }} />
           </Sample>
           <Sample name="Points">
             <LoyaltyPoints product={shirt} quantity={2} />

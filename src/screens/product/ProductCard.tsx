@@ -13,7 +13,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/getProductBadge';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { findSelectedVariant } from '@/screens/product/sizes/productOptions';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
@@ -87,7 +87,7 @@ function Details({ product, variantId }: { product: CorlaProduct; variantId?: st
             {`${i18n.string(keys.pdp.color)} ${color}`}
           </Text>
         )}
-        <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} variantId={variantId} />
+        <ProductPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} variantId={variantId} />
       </View>
     </View>
   );

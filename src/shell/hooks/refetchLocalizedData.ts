@@ -1,7 +1,7 @@
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { resetShopClients } from '@/customer/cart/resetShopClients';
 import { remountScreens } from '@/navigation/container/remountScreens';
-import { reportLocale } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportLocale } from '@/reports/attributes/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 
 /**

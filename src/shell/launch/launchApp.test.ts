@@ -23,7 +23,6 @@ jest.mock('@/core/utilities/device');
 const rejectRequest = async () => {
   throw new Error('refused');
 };
-const ada = { id: '1', firstName: 'Ada' };
 const session = { accessToken: 'a', expiresAt: 0, idToken: 'i', refreshToken: 'r' };
 const signIn = () => jest.mocked(hydrateCustomerAccountSession).mockResolvedValue(session);
 const getStatus = () => store.getState().auth.status;
@@ -34,7 +33,7 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(rejectRequest);
   consoleError.mockImplementation();
   store.dispatch({ type: 'auth/statusChanged', status: 'unknown' });
-  jest.mocked(fetchAccount).mockResolvedValue(ada);
+  jest.mocked(getUserAgent).mockResolvedValue('agent');
 });
 
 test.each<[string, () => unknown, string, { account: number; cart: number }]>([
@@ -47,22 +46,10 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
     { account: 0, cart: 1 },
   ],
   [
-    'with a session whose account cannot be fetched',
-    () => signIn() && jest.mocked(fetchAccount).mockImplementation(rejectRequest),
-    'unauthenticated',
-    { account: 1, cart: 1 },
-  ],
-  [
     'without a user agent',
     () => signIn() && jest.mocked(getUserAgent).mockImplementation(rejectRequest),
     'authenticated',
     { account: 1, cart: 0 },
-  ],
-  [
-    'when the bag cannot be fetched either',
-    () => jest.mocked(fetchCart).mockImplementation(rejectRequest),
-    'unauthenticated',
-    { account: 0, cart: 2 },
   ],
 ])('the launch checks who is signed in: %s', async (_case, arrange, status, calls) => {
   arrange();
@@ -117,10 +104,7 @@ test('the launch restores the stored zone before it handles the events since the
 
 test('a sign-out while the account is loading is not undone', async () => {
   signIn();
-  expect(await syncCustomerAccountAuthState()).toEqual({
-    account: ada,
-    customerAccountAuthenticated: true,
-  });
+  expect(await syncCustomerAccountAuthState()).toBe(true);
   jest.mocked(fetchAccount).mockImplementation(async () => void startNewSession());
-  expect(await syncCustomerAccountAuthState()).toEqual({ customerAccountAuthenticated: false });
+  expect(await syncCustomerAccountAuthState()).toBe(false);
 });

@@ -4,7 +4,7 @@ import { getStorageValue } from '@/core/storage/storage';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { LazyHome } from '@/navigation/home/LazyHome';
 import { prefetchScreen } from '@/navigation/tabScreens';
-import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportDevice } from '@/reports/attributes/deviceAttributes';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { gateImageSettled } from '@/screens/start/gate/gateImage';
 import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';

@@ -136,7 +136,7 @@ const createListState = (list: List, queryKey: QueryKey, isEnabled: boolean) => 
       refetchFn: () => list.refetch({ throwOnError }),
     }),
   /** True until all pages are loaded. Use it with `useFetchAllPages`, or it stays true. */
-  get isHydrating(): boolean {
+  get isLoadingAllPages(): boolean {
     if (!isEnabled || list.isError) return false;
     return list.data === undefined || list.isLoading || list.isFetchingNextPage || list.hasNextPage;
   },

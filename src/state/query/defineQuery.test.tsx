@@ -75,7 +75,7 @@ test('a paged list loads the next page, and `reload` starts again with the first
   await waitFor(() => expect(getItems()).toEqual([0, 1]));
   expect(result.current).toMatchObject({
     hasNextPage: true,
-    isHydrating: true,
+    isLoadingAllPages: true,
     queryKey: ['vosk', 'orders', 'pagesize-2'],
   });
   expect(ordersQuery(2).read()?.pages).toHaveLength(2);

@@ -11,7 +11,10 @@ export type Access = 'customer' | 'everybody';
 export const hasFirstName = (customer?: { firstName?: string | null } | null): boolean =>
   Boolean(customer?.firstName?.trim());
 
-/** Returns whether a customer is signed in and has a first name. */
+/**
+ * Returns whether a customer is signed in and has a first name. Screens wait for the name, since it comes with the
+ * customer's record: until that has loaded, the device may still have the loyalty back-end's tokens of a previous one.
+ */
 export function useIsLoggedIn(): boolean {
   const isAuthenticated = useSelector(isAuthenticatedSelector);
   return hasFirstName(useSelector(accountSelector)) && isAuthenticated;

@@ -48,7 +48,7 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
   expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3]);
   expect(result.current).toMatchObject({
     isError: true,
-    isHydrating: false,
+    isLoadingAllPages: false,
     queryKey: ['vosk', 'orders', 'pagesize-10'],
   });
 
@@ -57,7 +57,7 @@ test('a list loads all its pages, and retries a failed one after some seconds', 
   await settle();
   expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3, 3, 4]);
   expect(infiniteDataToData(result.current.data, (page) => page)).toEqual([1, 2, 3, 4]);
-  expect(result.current.isHydrating).toBe(false);
+  expect(result.current.isLoadingAllPages).toBe(false);
 
   // A failed reload starts again with the first page, and after as short a delay as the first failure.
   brokenPage = 1;

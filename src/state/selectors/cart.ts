@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/* Selectors for the shopper's bag. They return undefined while there is no bag. */
+/* Selectors for the shopper's bag, which is undefined until it has loaded. A shopper without a bag has an empty one. */
 
 type State = Pick<RootState, 'cart'>;
 

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { appIcons, iconKeyToFileKey } from './appIcons';
+import { appIcons, getAppIconName } from './appIcons';
 import { offerKeysByIconName } from './appIcons.data';
 
 const fileKeys = Object.keys(offerKeysByIconName);
@@ -13,11 +13,11 @@ test.each([
   ['', undefined],
   [undefined, undefined],
 ])('the offer %s unlocks the icon %s', (iconKey, fileKey) => {
-  expect(iconKeyToFileKey(iconKey)).toBe(fileKey);
+  expect(getAppIconName(iconKey)).toBe(fileKey);
 });
 
 test('an icon has an image with or without an offer, and other names have none', () => {
-  expect(appIcons(iconKeyToFileKey('corla__original'))).toBeDefined();
+  expect(appIcons(getAppIconName('corla__original'))).toBeDefined();
   expect(iconKeys).not.toContain('corlaboxlogoblack');
   expect(appIcons('corlaboxlogoblack')).toBeDefined();
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();

@@ -9,7 +9,7 @@ const iconNames = new Map(
 );
 
 /** Returns the name of an icon's image and launcher icon, by the key of its offer (`fileKey` at the back-end). */
-export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
+export const getAppIconName = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : iconNames.get(iconKey);
 
 export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>

@@ -22,34 +22,16 @@ function readSorts(productIndex: unknown) {
 }
 
 /** Opens the sort options of the surrounding product list. */
-function BaseSortTrigger({
-  applyButton,
-  applyButtonStyle,
-  applyButtonText,
-  applyButtonTextStyle,
-  radioButton,
-  selectedTextStyle,
-  textStyle,
-  ...area
-}: CommonProps & SortListStyles) {
+function BaseSortTrigger(props: CommonProps & SortListStyles) {
   const sorts = readSorts(useTaggedValue('ProductIndexZone'));
   const list = useContext(ProductListContext);
-  const styleProps = {
-    applyButton,
-    applyButtonStyle,
-    applyButtonText,
-    applyButtonTextStyle,
-    radioButton,
-    selectedTextStyle,
-    textStyle,
-  };
   const press = async () => {
     const selected = await findShopForPages()
-      ?.showModal(SortByModal, { ...sorts, ...styleProps })
+      ?.showModal(SortByModal, { ...props, ...sorts })
       .catch(() => undefined);
     if (isSortingOption(selected) && selected.id !== sorts.selectedSortingOption) list?.sort(selected.id);
   };
-  return <TriggerArea {...area} onPress={press} />;
+  return <TriggerArea {...props} onPress={press} />;
 }
 
 export const SortTrigger = bindComponent(BaseSortTrigger, {

@@ -1,30 +1,34 @@
 import { getChildrenWithSlot } from '@framework/app-builder/dql/binding/slots';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
-import { isObject } from '@framework/guards/isObject';
 import { extractListStyles } from '@framework/ui-kit/style/extractStyles';
 import { NestedList } from '@platform/controls/nestedList';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BatchedRows } from './BatchedRows';
 import { type FeaturedItemProps, getItemWidths } from './itemWidths';
 import type { ListProps } from './ListProps';
+import { getRowKeys } from './rowKeys';
 import { type Cell, fillRows } from './rows';
 
+type ScrollingProps = {
+  initialNumToRender?: number;
+  /** Whether the grid scrolls by itself instead of with the page. */
+  scrollEnabled?: boolean;
+  windowSize?: number;
+};
+
 type Props = ListProps &
-  FeaturedItemProps & {
+  FeaturedItemProps &
+  ScrollingProps & {
     /** Stretches an incomplete row to the grid's full width. */
     autoFit?: boolean;
     /** Defaults to 2. */
     columns?: number;
-    initialNumToRender?: number;
-    /** Whether the grid scrolls by itself instead of with the page. */
-    scrollEnabled?: boolean;
-    windowSize?: number;
+    /** Replaces `style`. */
+    gridContainerStyle?: ViewStyle;
+    /** Replaces the props of the same names. */
+    listViewProps?: ScrollingProps;
   };
-
-/** Contains the item's id, so that the state inside an item is not reused for the next item at its position. */
-const getKey = ({ index, item }: Cell<unknown>) =>
-  isObject(item) && 'id' in item ? `${index} ${item.id}` : index;
 
 /** Shows items in columns, between the children in the slots "header" and "footer". */
 export function SerializableGrid({
@@ -36,17 +40,20 @@ export function SerializableGrid({
   featuredItemsKey,
   featureItemsWidth,
   initialNumToRender,
-  scrollEnabled,
+  scrollEnabled = false,
   style = {},
+  gridContainerStyle = style,
   windowSize,
+  listViewProps = { initialNumToRender, scrollEnabled, windowSize },
   ...view
 }: Props) {
   const items = useIterableContext(data);
+  const keys = getRowKeys(items);
   const columns = columnCount > 0 ? columnCount : 2;
   const widths = getItemWidths(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
   const rows = fillRows(items, columns, (_, index) => widths?.[index]);
   const renderItem = makeRenderItem(getChildrenWithSlot(children));
-  const { columnGap, gap = 0, rowGap, ...gridStyle } = style;
+  const { columnGap, gap = 0, rowGap, ...gridStyle } = gridContainerStyle;
   // With half of the gap on each side of every cell, cells of different widths stay aligned.
   const halfGap = Number(columnGap ?? gap) / 2;
 
@@ -56,7 +63,7 @@ export function SerializableGrid({
       <View key={cells[0]?.index} style={[styles.row, { marginHorizontal: -halfGap, marginTop }]}>
         {cells.map((cell) => (
           <View
-            key={getKey(cell)}
+            key={keys[cell.index]}
             style={{
               flexGrow: autoFit ? cell.width : 0,
               paddingHorizontal: halfGap,
@@ -71,11 +78,15 @@ export function SerializableGrid({
   };
   const header = getChildrenWithSlot(children, 'header');
   const footer = getChildrenWithSlot(children, 'footer');
-  if (!scrollEnabled) {
+  if (listViewProps.scrollEnabled === false) {
     return (
       <View {...view} style={[styles.grid, gridStyle]}>
         {header}
-        <BatchedRows initialCount={initialNumToRender || undefined} renderRow={renderRow} rows={rows} />
+        <BatchedRows
+          initialCount={listViewProps.initialNumToRender || undefined}
+          renderRow={renderRow}
+          rows={rows}
+        />
         {footer}
       </View>
     );
@@ -86,13 +97,13 @@ export function SerializableGrid({
       {...view}
       contentContainerStyle={contentContainerStyle}
       data={rows}
-      initialNumToRender={initialNumToRender || undefined}
+      initialNumToRender={listViewProps.initialNumToRender || undefined}
       // The list would treat anything but an element as a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
       renderItem={({ item: cells }) => renderRow(cells)}
       style={[styles.grid, listStyle]}
-      windowSize={windowSize || undefined}
+      windowSize={listViewProps.windowSize || undefined}
     />
   );
 }

@@ -11,7 +11,7 @@ export type FeaturedItemProps = {
   columnWidthTable?: Widths;
   /** The number of columns of each featured item. */
   featureItemsWidth?: number;
-  /** The field or expression that marks an item as featured. */
+  /** The expression that marks an item as featured. */
   featuredItemsKey?: DqlExpression | string;
 };
 

@@ -1,14 +1,14 @@
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { bind } from '@framework/app-builder/testing/bind';
 import { render, screen } from '@testing-library/react-native';
 import { AnimatedFlatList } from '../primitives/AnimatedFlatList';
 import { SerializableText } from '../primitives/SerializableText';
 import { getItemWidths } from './itemWidths';
-import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
+import { getRowKeys } from './rowKeys';
 
 test('the key of a row is the id, key or index of its item, and is unique', () => {
   const items = [{ id: 7 }, { id: 'a' }, { key: 3 }, { name: 'x' }, 'text', { id: true, key: '' }];
-  expect(items.map(DEFAULT_KEY_EXTRACTOR)).toEqual(['7', 'a', '3', '3', '4', '']);
-  expect(new Set(getRowKeys(items)).size).toBe(items.length);
+  expect(getRowKeys(items)).toEqual(['7', 'a', '3', '3 3', '4', '']);
 });
 
 test.each([
@@ -35,4 +35,18 @@ test('a list keeps working if its number of columns arrives late, also if it scr
     await screen.rerender(createUi(2));
     expect(screen.root).toHaveTextContent('LinenWool');
   }
+});
+
+test('some pages name the style and the scrolling of a grid as its own list does', async () => {
+  await render(
+    <SerializableRepeater
+      data={['Linen']}
+      gridContainerStyle={{ height: 90 }}
+      listViewProps={{ scrollEnabled: true }}
+      style={{ height: 10 }}
+      type="grid"
+    />,
+  );
+  expect(screen.root.type).toBe('RCTScrollView');
+  expect(screen.root).toHaveStyle({ height: 90 });
 });

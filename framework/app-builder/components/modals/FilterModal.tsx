@@ -3,7 +3,6 @@ import type { FilterItem } from '@framework/shop-records/legacyRecords';
 import { Button } from '@framework/ui-kit/Button';
 import { NavArrow } from '@framework/ui-kit/NavArrow';
 import { SelectableRow } from '@framework/ui-kit/SelectableRow';
-import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { Pressable } from '@platform/controls/pressable';
 import { Text } from '@platform/media/text';
 import { useState } from 'react';
@@ -20,22 +19,17 @@ type Props = ModalControls & { refinements?: readonly FilterItem[]; selectedRefi
  * reset, and rejects when it is closed.
  */
 export function FilterModal({ refinements = [], reject, resolve, selectedRefinements = {} }: Props) {
-  // Several presses may be handled before the next render.
-  const { change, getLatest, state: selection } = useLatestState(selectedRefinements);
+  const [selection, setSelection] = useState(selectedRefinements);
   const [openId, setOpenId] = useState<string>();
   const openFilter = refinements.find(({ id }) => id === openId);
   const hasSelection = Object.keys(selection).length > 0;
 
-  const toggle = (id: string, value: string) => {
-    const latest = getLatest();
-    const values = latest[id] ?? [];
-    const isSelected = values.includes(value);
-    change({ ...latest, [id]: isSelected ? values.filter((each) => each !== value) : [...values, value] });
-  };
-  const apply = () => {
-    const latest = getLatest();
-    resolve(Object.keys(latest).length > 0 ? { refinements: latest } : {});
-  };
+  const toggle = (id: string, value: string) =>
+    setSelection((latest) => {
+      const values = latest[id] ?? [];
+      const isSelected = values.includes(value);
+      return { ...latest, [id]: isSelected ? values.filter((each) => each !== value) : [...values, value] };
+    });
   return (
     <View style={modalStyles.modal}>
       {/* Stays mounted while a filter is open, so that it keeps its scroll position. */}
@@ -59,7 +53,7 @@ export function FilterModal({ refinements = [], reject, resolve, selectedRefinem
           <Button
             light
             onPress={() => resolve({})}
-            palette={RESET_PALETTE}
+            color="#000"
             size="large"
             style={styles.reset}
             title="Clear All"
@@ -95,7 +89,7 @@ export function FilterModal({ refinements = [], reject, resolve, selectedRefinem
           </ScrollView>
         </View>
       )}
-      <ApplyButton onPress={apply} title="APPLY" />
+      <ApplyButton onPress={() => resolve(hasSelection ? { refinements: selection } : {})} title="APPLY" />
     </View>
   );
 }
@@ -131,8 +125,6 @@ function FilterRow({ filter: { title, values = [] }, onPress, selected = [] }: R
 }
 
 const GRAY = '#6c6c6c';
-const RESET_PALETTE = { primary: '#000' };
-
 const styles = StyleSheet.create({
   level: { flex: 1 },
   hidden: { display: 'none' },

@@ -30,11 +30,13 @@ export function SortByModal({
   applyButtonStyle,
   applyButtonText,
   applyButtonTextStyle,
+  radioButton,
   reject,
   resolve,
   selectedSortingOption,
+  selectedTextStyle,
   sortingOptions = [],
-  ...row
+  textStyle,
 }: Props) {
   const [selectedId, setSelectedId] = useState(selectedSortingOption);
   const selected = sortingOptions.find(({ id }) => id === selectedId);
@@ -52,9 +54,11 @@ export function SortByModal({
             // biome-ignore lint/suspicious/noArrayIndexKey: options may share an id, and rows have no state.
             key={index}
             onPress={() => (applyButton ? setSelectedId(option.id) : resolve(option))}
+            radioButton={radioButton}
             selected={option.id === selectedId}
+            selectedTextStyle={selectedTextStyle}
+            textStyle={textStyle}
             title={option.title}
-            {...row}
           />
         ))}
       </ScrollView>

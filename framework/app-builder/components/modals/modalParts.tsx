@@ -29,14 +29,13 @@ export const ModalHeader = ({ children, closeLabel, onClose }: HeaderProps) => (
 export const ApplyButton = ({ style, titleStyle, ...button }: ButtonProps) => (
   <Button
     {...button}
-    palette={APPLY_PALETTE}
+    color={DARK_BLUE}
     size="large"
     style={[styles.apply, style]}
+    titleColor="#fff"
     titleStyle={[styles.applyText, titleStyle]}
   />
 );
-
-const APPLY_PALETTE = { primary: DARK_BLUE, onPrimary: '#fff' };
 
 export const modalStyles = StyleSheet.create({
   modal: { backgroundColor: '#fff', flex: 1 },

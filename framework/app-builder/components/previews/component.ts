@@ -1,13 +1,8 @@
 import type { NodeProps, PageNode } from '@framework/app-builder/loader/readPage';
 
-let count = 0;
-
 /** Creates a component of a page, in the form that the loader returns. */
-export function component(
+export const component = (
   name: string,
   props: NodeProps = {},
   ...childObjects: readonly PageNode[]
-): PageNode {
-  count += 1;
-  return { id: `${count}`, type: `${name}V22`, props, childObjects };
-}
+): PageNode => ({ type: `${name}V22`, props, childObjects });

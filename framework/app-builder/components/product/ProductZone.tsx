@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
 import { SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
@@ -49,9 +49,9 @@ function BaseProductZone({ children, commerceDataSource, ...view }: Props) {
   return (
     <AnchorView {...view}>
       <SelectedProductContext value={NO_PRODUCT}>
-        <SelectiveContextProvider tags={['ProductZone', status]} value={value}>
+        <ExpressionDataProvider tags={['ProductZone', status]} value={value}>
           {getChildrenWithLoadingState(children, status)}
-        </SelectiveContextProvider>
+        </ExpressionDataProvider>
       </SelectedProductContext>
     </AnchorView>
   );

@@ -1,5 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { ProductEntry } from '@framework/app-builder/integrations/product/createProductInstance';
 import { createProductState, SelectedProductContext } from '@framework/app-builder/repeaters/selectedProduct';
@@ -88,9 +88,9 @@ function BaseProductZoneV2({ children, instanceId, productId, ...view }: CommonP
     <AnchorView {...view}>
       {/* The triggers of a product act on this one, never on an outer one. */}
       <SelectedProductContext value={{ getProduct, getAddition: getProduct }}>
-        <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
+        <ExpressionDataProvider tags={TAGS} value={{ productId, ...(data && getPublishedValue(data)) }}>
           {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
-        </SelectiveContextProvider>
+        </ExpressionDataProvider>
       </SelectedProductContext>
     </AnchorView>
   );

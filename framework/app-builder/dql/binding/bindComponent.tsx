@@ -8,7 +8,7 @@ import { evaluate } from '../resolve/evaluate';
 import { getPaths } from '../resolve/getPaths';
 import { isExpression } from '../resolve/isToken';
 import type { DqlExpression } from '../tokens';
-import { useSelectiveContext } from './context';
+import { useExpressionData } from './context';
 import { type PropType, resolveProp } from './resolveProp';
 
 /** Text props that many components have, and that may be expressions on all of them. */
@@ -53,7 +53,7 @@ type AnyProps = Readonly<Record<string, unknown>>;
 function useIsShown(props: AnyProps): boolean {
   const condition = props.if || props.else;
   const expression = isExpression(condition) ? condition : undefined;
-  const context = useSelectiveContext(expression ? getPaths(expression) : []);
+  const context = useExpressionData(expression ? getPaths(expression) : []);
   if (!condition) return true;
   const result = expression ? evaluate(expression, context) : ok(condition);
   return isOk(result) && Boolean(result.ok) === Boolean(props.if);
@@ -65,7 +65,7 @@ function useResolvedProps(types: ReadonlyMap<string, PropType>, props: AnyProps)
     const value = props[name];
     return typeof type !== 'function' && isExpression(value) ? [value] : [];
   });
-  const context = useSelectiveContext(expressions.flatMap(getPaths));
+  const context = useExpressionData(expressions.flatMap(getPaths));
   return readEntries(props, (name, value) => {
     const type = types.get(name);
     return type ? resolveProp(type, value, context) : readViewProp(name, value);

@@ -3,7 +3,7 @@ import { render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { bindComponent } from './bindComponent';
-import { SelectiveContextProvider, useTaggedValue } from './context';
+import { ExpressionDataProvider, useTaggedValue } from './context';
 import { useParseDqlRecord } from './useParseDqlRecord';
 
 const onRender = jest.fn();
@@ -44,7 +44,7 @@ const ann = {
   zeroText: '0',
 };
 const renderInScope = (element: ReactNode) =>
-  render(<SelectiveContextProvider value={ann}>{element}</SelectiveContextProvider>);
+  render(<ExpressionDataProvider value={ann}>{element}</ExpressionDataProvider>);
 
 test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['text with an expression', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
@@ -106,10 +106,10 @@ test('a new value re-renders only the components that read it, and new component
     <Bound key={key} text={bind(`{{ $(Shop).${key}.name }}`)} />
   ));
   const shop = (value: object, extraComponent?: ReactNode) => (
-    <SelectiveContextProvider tags={['Shop']} value={value}>
-      <SelectiveContextProvider value="something nearer">{components}</SelectiveContextProvider>
+    <ExpressionDataProvider tags={['Shop']} value={value}>
+      <ExpressionDataProvider value="something nearer">{components}</ExpressionDataProvider>
       {extraComponent}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   );
   const { rerender } = render(shop(names));
   expect(onRender).toHaveBeenCalledTimes(300);
@@ -121,9 +121,9 @@ test('a new value re-renders only the components that read it, and new component
 });
 
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <SelectiveContextProvider tags={['ProductZone', 'success']} value={ann}>
+  <ExpressionDataProvider tags={['ProductZone', 'success']} value={ann}>
     {children}
-  </SelectiveContextProvider>
+  </ExpressionDataProvider>
 );
 
 test('converts the expressions in a request record to strings', () => {

@@ -63,7 +63,7 @@ export const DataScopeContext = createContext(new DataScope());
 const NO_TAGS: readonly string[] = [];
 
 /** Publishes a value to the expressions inside: as "$this" to the nearest ones, and by its tags to all of them. */
-export function SelectiveContextProvider({
+export function ExpressionDataProvider({
   children,
   tags = NO_TAGS,
   value,
@@ -109,7 +109,7 @@ const noop = () => {};
  * Returns the values with which a component's expressions are evaluated. The component re-renders only when a value at
  * one of the paths changes.
  */
-export function useSelectiveContext(paths: readonly ScopeWithPath[]): ResolverContext {
+export function useExpressionData(paths: readonly ScopeWithPath[]): ResolverContext {
   const dataScope = useContext(DataScopeContext);
   const select = useMemo(() => makeContextSelector(paths), [paths]);
   const hasNoPaths = paths.length === 0;
@@ -128,6 +128,6 @@ export function useTaggedValue(tag: string, ...names: readonly string[]): unknow
     dataContext: { _tag: 'TaggedIndexedContext', value: { tag } },
     paths: names.map((name) => ({ _tag: 'PathElement', name })),
   };
-  const value = readData(path, useSelectiveContext([path]));
+  const value = readData(path, useExpressionData([path]));
   return isOk(value) ? value.ok : undefined;
 }

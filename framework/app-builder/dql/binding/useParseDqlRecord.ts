@@ -4,7 +4,7 @@ import { evaluate } from '../resolve/evaluate';
 import { getPaths } from '../resolve/getPaths';
 import { isExpression } from '../resolve/isToken';
 import type { ResolverContext } from '../resolve/readData';
-import { useSelectiveContext } from './context';
+import { useExpressionData } from './context';
 
 type Entries = Readonly<Record<string, unknown>>;
 
@@ -22,7 +22,7 @@ function resolveEntry(entry: unknown, context: ResolverContext): unknown {
 
 /** Replaces each expression in a record by its value as text, or by undefined if it fails. */
 export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
-  const context = useSelectiveContext(
+  const context = useExpressionData(
     Object.values(record ?? {})
       .filter(isExpression)
       .flatMap(getPaths),

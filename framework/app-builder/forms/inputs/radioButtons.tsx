@@ -1,7 +1,7 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { emptyArray } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { readText } from '@framework/guards/readers';
@@ -66,9 +66,9 @@ function BaseRadioGroup({
   return (
     <AnchorView accessibilityRole="radiogroup" {...view}>
       <RadioGroupContext value={select}>
-        <SelectiveContextProvider tags={TAGS} value={{ groupName: name, options }}>
+        <ExpressionDataProvider tags={TAGS} value={{ groupName: name, options }}>
           {children}
-        </SelectiveContextProvider>
+        </ExpressionDataProvider>
       </RadioGroupContext>
     </AnchorView>
   );

@@ -80,10 +80,12 @@ export function createProductInstance(
     ...initialState,
     instanceId,
     addProductData: (productId: string) =>
-      addRecord(field(instance, 'products'), productId, (product, id) => createProduct(source, id, product)),
+      addRecord(field(instance, 'products'), productId, (product) =>
+        createProduct(source, productId, product),
+      ),
     addCategory: (categoryId: string) =>
-      addRecord(field(instance, 'categories'), categoryId, (category, id) =>
-        createCategory(source, id, category),
+      addRecord(field(instance, 'categories'), categoryId, (category) =>
+        createCategory(source, categoryId, category),
       ),
   };
 }

@@ -138,12 +138,12 @@ export function createSearchInstance(
     ...initialState,
     id,
     addProductIndex: (productIndexId: string) =>
-      addRecord(field(instance, 'productIndices'), productIndexId, (index, indexId) =>
-        createProductIndex(source, indexId, index),
+      addRecord(field(instance, 'productIndices'), productIndexId, (index) =>
+        createProductIndex(source, productIndexId, index),
       ),
     addSearchComponent: (componentId: string) =>
-      addRecord(field(instance, 'searchComponents'), componentId, (box, boxId) =>
-        createSearchBox(source, boxId, box),
+      addRecord(field(instance, 'searchComponents'), componentId, (box) =>
+        createSearchBox(source, componentId, box),
       ),
   };
 }

@@ -1,6 +1,6 @@
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { View } from 'react-native';
 import { type EndpointSettings, useEndpoint } from './useEndpoint';
@@ -20,9 +20,9 @@ function BaseEndpointZone({
   const { loadingState } = state;
   return (
     <View {...view}>
-      <SelectiveContextProvider tags={['EndpointZone', loadingState]} value={{ url, ...state }}>
+      <ExpressionDataProvider tags={['EndpointZone', loadingState]} value={{ url, ...state }}>
         {getChildrenWithLoadingState(children, loadingState)}
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { text as readText } from 'node:stream/consumers';
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
@@ -110,9 +110,9 @@ test.each([
 ])('a zone with a request on "%s" shows "%s" once it has a URL', async (requestOn, expected, count) => {
   const url = bind(`${server.url}/{{ place }}`);
   const page = (value: object) => (
-    <SelectiveContextProvider value={value}>
+    <ExpressionDataProvider value={value}>
       <Zone requestOn={requestOn} url={url} />
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   );
   const { rerender } = await render(page({}));
   expect(screen.getByText('idle')).toBeOnTheScreen();

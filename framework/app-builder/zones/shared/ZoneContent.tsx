@@ -1,4 +1,4 @@
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
@@ -26,7 +26,7 @@ type Props = PropsWithChildren<{
 
 /** Shows the children of a zone, and provides the data that the zone has fetched. */
 export const ZoneContent = ({ children, items = emptyArray, status, tags, value }: Props) => (
-  <SelectiveContextProvider tags={tags} value={value}>
+  <ExpressionDataProvider tags={tags} value={value}>
     <IterableContext value={items}>{getChildrenWithLoadingState(children, status)}</IterableContext>
-  </SelectiveContextProvider>
+  </ExpressionDataProvider>
 );

@@ -28,14 +28,14 @@ export function useAnswer(record: CommonBlockProps, { key = '', toAttribute }: Q
   const [answer, setAnswer] = useState<string>();
   const pendingAnswer = useSyncExternalStore(subscribeToPending, () => getPendingAnswer(key));
 
-  const load = useEffectEvent(async () => {
-    const stored = await readAnswer(key);
+  const load = useEffectEvent(async (question: string) => {
+    const stored = await readAnswer(question);
     setAnswer(stored);
-    TarvikService.addAttributes({ [key]: toAttribute(stored) });
+    TarvikService.addAttributes({ [question]: toAttribute(stored) });
   });
   useEffect(() => {
     if (!key) return;
-    load().catch(console.warn);
+    load(key).catch(console.warn);
     const subscription = subscribe('answerChanged', (change) => {
       if (change.question === key) setAnswer(change.answer);
     });

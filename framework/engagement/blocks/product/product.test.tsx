@@ -31,18 +31,17 @@ test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (p
   await waitFor(() => expect(opened()).toEqual([[`https://shop.test/${first?.handle}`]]));
 });
 
-const statuses = [500];
-/** A product service that fails on the first request. */
+const statuses = [200, 500, 500, 200];
+/** A product service that responds only to the first and fourth request. */
 const unreliableService = serve((_, response) => {
-  response.writeHead(statuses.shift() ?? 200);
+  response.writeHead(statuses.shift() ?? 500);
   response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
 });
 
-test('a product loads on retry if its service fails at first', async () => {
-  await renderBlocks([
-    { private_type: 'GridWall', baseUrl: unreliableService.url, items: [{ productId: '1' }] },
-  ]);
-  await screen.findByText('Linen shirt');
+test('a product loads on retry if its service fails at first, and one that has loaded stays', async () => {
+  const items = [{ productId: '1' }, { productId: '2' }];
+  await renderBlocks([{ private_type: 'GridWall', baseUrl: unreliableService.url, items }]);
+  await waitFor(() => expect(screen.getAllByText('Linen shirt')).toHaveLength(2), { timeout: 8000 });
 });
 
 const shirt = { productId: 'shirt', text: 'Shirt', link: { actions: { type: 'modal', value: 'm' } } };

@@ -45,7 +45,13 @@ export function useProducts({
   const [loaded, setLoaded] = useState<readonly BlockProduct[]>();
   const { loadNow } = useLoadWithRetry(async () => {
     const responses = await Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat)));
-    setLoaded(responses.flatMap((response) => (response.status === 'fulfilled' ? response.value : [])));
+    setLoaded((previous = []) =>
+      responses.flatMap((response, index) =>
+        response.status === 'fulfilled'
+          ? response.value
+          : previous.filter(({ productId }) => productId === ids[index]),
+      ),
+    );
     const failure = responses
       .flatMap((response) => (response.status === 'rejected' ? [response.reason] : []))
       .find(isTransient);

@@ -1,5 +1,5 @@
 import type { AsyncStatus } from '@framework/app-builder/store/asyncState';
-import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useOnReconnect } from '@framework/app-builder/zones/shared/useOnReconnect';
 import { useEffect, useEffectEvent } from 'react';
 import { useDomainStore, useInstances } from './store';
@@ -13,7 +13,7 @@ type CustomerDataKind = 'account' | 'addresses' | 'orders' | 'paymentMethods';
  * Fetches data of the customer when the first component that shows it mounts, and retries after a failure once the
  * device is online. Data that the source does not support stays idle.
  */
-function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefined, fetch: () => void) {
+function useFirstFetch(kind: CustomerDataKind, instanceId: string | undefined, fetch: () => void) {
   const store = useDomainStore();
   const fetchIf = (expectedStatus: AsyncStatus) => {
     // Another component that mounted at the same time may have started the request already.
@@ -25,7 +25,7 @@ function useFirstFetch(kind: CustomerDataKind, instanceId: OptionalId | undefine
   useOnReconnect(() => fetchIf('failure'));
 }
 
-export function useAccountInstance(instanceId?: OptionalId) {
+export function useAccountInstance(instanceId?: string) {
   const instance = findRecord(useInstances('account'), instanceId);
   useFirstFetch('account', instanceId, () => instance?.actions.account.fetch());
   if (!instance) return NO_ACCOUNT;
@@ -33,7 +33,7 @@ export function useAccountInstance(instanceId?: OptionalId) {
   return { actions: instance.actions.account, data: payload, instanceId: instance.instanceId, status };
 }
 
-function useCustomerList<K extends Exclude<CustomerDataKind, 'account'>>(kind: K, instanceId?: OptionalId) {
+function useCustomerList<K extends Exclude<CustomerDataKind, 'account'>>(kind: K, instanceId?: string) {
   const instance = findRecord(useInstances('account'), instanceId);
   useFirstFetch(kind, instanceId, () => instance?.actions[kind].fetchMany({ page: 0 }));
   if (!instance) return NO_LIST;
@@ -41,8 +41,7 @@ function useCustomerList<K extends Exclude<CustomerDataKind, 'account'>>(kind: K
   return { actions: instance.actions[kind], data: payload, status };
 }
 
-export const useAccountAddressesInstance = (instanceId?: OptionalId) =>
-  useCustomerList('addresses', instanceId);
-export const useAccountOrdersInstance = (instanceId?: OptionalId) => useCustomerList('orders', instanceId);
-export const useAccountPaymentMethodsInstance = (instanceId?: OptionalId) =>
+export const useAccountAddressesInstance = (instanceId?: string) => useCustomerList('addresses', instanceId);
+export const useAccountOrdersInstance = (instanceId?: string) => useCustomerList('orders', instanceId);
+export const useAccountPaymentMethodsInstance = (instanceId?: string) =>
   useCustomerList('paymentMethods', instanceId);

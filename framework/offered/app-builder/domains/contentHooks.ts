@@ -1,12 +1,12 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useInstances } from './store';
 
-export function useContentInstance(instanceId?: OptionalId) {
+export function useContentInstance(instanceId?: string) {
   const instance = findRecord(useInstances('content'), instanceId);
   return (
     instance && {
       ...instance,
-      getContentEntry: (id?: OptionalId) => findRecord(instance.contentEntries, id),
+      getContentEntry: (id?: string) => findRecord(instance.contentEntries, id),
     }
   );
 }

@@ -45,8 +45,8 @@ export function createContentInstance(
     ...initialState,
     instanceId,
     addContentEntry: (contentEntryId: string) =>
-      addRecord(field(instance, 'contentEntries'), contentEntryId, (entry, id) =>
-        createEntry(source, id, entry),
+      addRecord(field(instance, 'contentEntries'), contentEntryId, (entry) =>
+        createEntry(source, contentEntryId, entry),
       ),
     fetchAvailableContentResults: operation(field(instance, 'availableContent'), {
       call: (input: object = {}) => source.fetchAvailableContentModels(input),

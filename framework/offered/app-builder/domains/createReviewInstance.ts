@@ -34,7 +34,9 @@ export function createReviewInstance(
     ...initialState,
     instanceId,
     addReviewListData: (reviewListId: string) =>
-      addRecord(field(instance, 'reviewList'), reviewListId, (list, id) => createList(source, id, list)),
+      addRecord(field(instance, 'reviewList'), reviewListId, (list) =>
+        createList(source, reviewListId, list),
+      ),
     submitReview: loadInto(field(instance, 'submitReviewData'), (review: ReviewInput) =>
       source.createReview(review),
     ),

@@ -1,12 +1,12 @@
-import { findRecord, type OptionalId } from '@framework/app-builder/store/records';
+import { findRecord } from '@framework/app-builder/store/records';
 import { useInstances } from './store';
 
-export function useReviewInstance(instanceId?: OptionalId) {
+export function useReviewInstance(instanceId?: string) {
   const instance = findRecord(useInstances('review'), instanceId);
   return (
     instance && {
       ...instance,
-      getReviewList: (id?: OptionalId) => findRecord(instance.reviewList, id),
+      getReviewList: (id?: string) => findRecord(instance.reviewList, id),
     }
   );
 }

@@ -35,8 +35,8 @@ export function createDomainStore(sources: DomainSources = {}): DomainStore {
     store.setState({ ...store.getState(), [domain]: new Map() });
     const create = domains[domain] as (source: unknown, id: string, instance: Stateful<unknown>) => unknown;
     for (const [instanceId, source] of Object.entries(instances)) {
-      addRecord(field(store, domain) as Stateful<Records<unknown>>, instanceId, (instance, id) =>
-        create(source, id, instance),
+      addRecord(field(store, domain) as Stateful<Records<unknown>>, instanceId, (instance) =>
+        create(source, instanceId, instance),
       );
     }
   }

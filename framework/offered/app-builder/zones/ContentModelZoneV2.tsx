@@ -1,7 +1,7 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useLoadedEntry } from '@framework/app-builder/zones/shared/useLoadedEntry';
 import { useContentInstance } from '../domains/contentHooks';
@@ -25,12 +25,12 @@ function BaseContentModelZoneV2({ children, contentEntryId, instanceId, ...view 
   });
   return (
     <AnchorView {...view}>
-      <SelectiveContextProvider
+      <ExpressionDataProvider
         tags={TAGS}
         value={{ selectedContent: entry?.contentEntry.payload, id: entry?.contentEntryId }}
       >
         {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : (status ?? 'loading'))}
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     </AnchorView>
   );
 }

@@ -1,7 +1,7 @@
 import { AnchorView } from '@framework/app-builder/components/AnchorView';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { AsyncStatus } from '@framework/app-builder/store/asyncState';
 import { IterableContext } from '@framework/app-builder/zones/shared/ZoneContent';
@@ -24,9 +24,9 @@ const TAGS = ['AccountZone', 'success'];
 /** Provides a part of the customer's data to expressions, and shows the children for its state. */
 const AccountData = ({ children, value, ...view }: CommonProps & { value: AccountRecord }) => (
   <AnchorView {...view}>
-    <SelectiveContextProvider tags={TAGS} value={value}>
+    <ExpressionDataProvider tags={TAGS} value={value}>
       {getChildrenWithLoadingState(children, value.status)}
-    </SelectiveContextProvider>
+    </ExpressionDataProvider>
   </AnchorView>
 );
 

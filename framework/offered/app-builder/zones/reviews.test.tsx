@@ -1,5 +1,5 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { ExpressionDataProvider } from '@framework/app-builder/dql/binding/context';
 import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
 import { getVisibleTexts, waitForResponses } from '@framework/app-builder/integrations/testing/responses';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
@@ -23,7 +23,7 @@ describe('the reviews zone of a product', () => {
   const start = (source?: object) => {
     const implementation = { applicableTo: 'reviewDataSource', implementation: source, type: 'reviews' };
     const render = (product: object) => (
-      <SelectiveContextProvider tags={PRODUCT} value={product}>
+      <ExpressionDataProvider tags={PRODUCT} value={product}>
         <ReviewsZone
           dataSources={source && { reviews: implementation }}
           filter="5 stars"
@@ -38,7 +38,7 @@ describe('the reviews zone of a product', () => {
           <SerializableText slot="failure" text={bind('{{ $(ReviewsZone).message }}')} />
           <SerializableText slot="idle" text={bind('{{ $(ReviewsZone).reviews.length }} reviews')} />
         </ReviewsZone>
-      </SelectiveContextProvider>
+      </ExpressionDataProvider>
     );
     return render;
   };

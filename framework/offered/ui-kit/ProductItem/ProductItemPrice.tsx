@@ -1,4 +1,4 @@
-import type { PriceProps } from '@framework/ui-kit/PriceText';
+import type { PriceProps } from '@framework/offered/ui-kit/PriceText';
 import { types } from '@framework/ui-kit/style/palette';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';

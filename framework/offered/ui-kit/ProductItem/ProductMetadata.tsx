@@ -1,8 +1,8 @@
+import type { PriceProps } from '@framework/offered/ui-kit/PriceText';
 import {
   ReviewIndicator,
   type ReviewIndicatorProps,
 } from '@framework/offered/ui-kit/ReviewIndicator/ReviewIndicator';
-import type { PriceProps } from '@framework/ui-kit/PriceText';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Price } from '../Price';

@@ -1,7 +1,7 @@
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { TierRecord } from './records';
 
-type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
+type Membership = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 
 type LoyaltyTier = {
   currentPoints?: number;
@@ -22,12 +22,12 @@ function findNextTier(tiers: readonly TierRecord[], current: TierRecord | undefi
 
 /** Returns the member's tier, and the number of points to the next one. */
 export function getLoyaltyTier(
-  customer: Member | null | undefined,
+  membership: Membership | null | undefined,
   tiers: readonly TierRecord[] | null | undefined,
 ): LoyaltyTier {
-  if (!customer || !tiers) return {};
-  const points = customer.totalLoyaltyPoints ?? undefined;
-  const handle = customer.tier?.handle;
+  if (!membership || !tiers) return {};
+  const points = membership.totalLoyaltyPoints ?? undefined;
+  const handle = membership.tier?.handle;
   const currentTier = handle ? tiers.find((tier) => tier.handle === handle) : undefined;
   const next = findNextTier(tiers, currentTier);
   return {

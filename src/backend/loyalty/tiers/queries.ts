@@ -2,6 +2,7 @@ import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQ
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 
 /* Queries for the shop's content about the loyalty program. */
 
@@ -25,7 +26,9 @@ const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'ic
 /** English needs no translations: the back-end's achievements and icons are in English. */
 function useTranslations(query: typeof achievementsQuery) {
   const { language = 'en' } = useLocale() ?? {};
-  return useDefinedPagedQuery(query(), { enabled: language !== 'en' });
+  const list = useDefinedPagedQuery(query(), { enabled: language !== 'en' });
+  useFetchAllPages(list);
+  return list;
 }
 
 export const useShopifyAchievementTranslationsQuery = () => useTranslations(achievementsQuery);

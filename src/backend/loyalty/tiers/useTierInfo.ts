@@ -26,7 +26,7 @@ const findMemberPrograms = (programs: readonly SpecialProgramRecord[], handles: 
 /** Returns the member's points, tier and special programs, with their colors and images. */
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { data: programPages } = useDefinedPagedQuery(specialProgramsQuery());
   const { data: tierPages } = useDefinedPagedQuery(loyaltyTiersQuery());
   const card = useSelectedLoyaltyCardState();
@@ -36,9 +36,9 @@ export function useTierInfo() {
   const customerSpecialPrograms = readHandles(metafields, 'customer_special_programs');
   const specialPrograms: SpecialProgramRecord[] = readMetaobjects(programPages);
   const tiers: TierRecord[] = readMetaobjects(tierPages);
-  const tier = getLoyaltyTier(customer, tiers);
+  const tier = getLoyaltyTier(membership, tiers);
   const { currentTier } = tier;
-  const memberSince = customer?.loyaltyProgramEnrolledAt;
+  const memberSince = membership?.loyaltyProgramEnrolledAt;
   return {
     ...tier,
     /** The handles of the tiers that the member has reached. */

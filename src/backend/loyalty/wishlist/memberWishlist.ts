@@ -1,10 +1,6 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
-import {
-  voskWishlistProductToWishlistProduct,
-  type WishlistProduct,
-} from '@/commerce/products/wishlistProducts';
 import { fetchProducts } from '@/commerce/storefront/shop';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -21,10 +17,7 @@ import * as documents from './wishlist.documents';
 
 const LIST_KEY = ['vosk', 'wishlist'];
 
-/** The shop's record of a product, or the back-end's if the shop doesn't sell it here. */
-export type ListedProduct = CorlaProduct | WishlistProduct;
-
-type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }[] };
+type Page = { pageInfo: PageInfo; edges: { node: CorlaProduct }[] };
 
 /** Reads one page of the list, or those of the given products that are on it. */
 const read = (first: number, after?: string, productIds?: readonly string[]) =>
@@ -34,19 +27,12 @@ const read = (first: number, after?: string, productIds?: readonly string[]) =>
     ({ currentCustomer }) => currentCustomer?.wishlist,
   );
 
+/** Loads a page of the list as the shop's own records. Products that aren't sold here are omitted. */
 async function fetchPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
   const response = await read(pageSize, cursor);
-  const edges = response.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
-  const products = await fetchProducts(edges.map(({ node }) => node.id));
-  const productsById = new Map(products.map((product) => [encodeId(product.id), product]));
-  const listed = edges.map(({ at, node }) => ({
-    cursor: at,
-    // Without the variants, since the back-end's lists only have their prices.
-    node:
-      productsById.get(encodeId(node.id)) ??
-      voskWishlistProductToWishlistProduct({ ...node, variants: null }),
-  }));
-  return { ...response, data: { pageInfo: response.data.pageInfo, edges: listed } };
+  const { edges, pageInfo } = response.data;
+  const products = await fetchProducts(edges.flatMap(({ node }) => node?.id ?? []));
+  return { ...response, data: { pageInfo, edges: products.map((node) => ({ node })) } };
 }
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({

@@ -1,21 +1,12 @@
 import type { FetchNextPageOptions } from '@tanstack/react-query';
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { guestWishlistQuery } from './guestWishlist';
-import { type ListedProduct, voskWishlistQuery } from './memberWishlist';
-
-/** Distinguishes the shop's records from the back-end's, which don't show whether a product is available. */
-const isFromShop = (product: ListedProduct): product is CorlaProduct =>
-  Boolean(product.variants?.some((variant) => 'available' in variant && variant.available !== undefined));
-
-/** Omits products that aren't sold here. */
-const filterShopProducts = (products: readonly ListedProduct[] | null | undefined) =>
-  products?.filter(isFromShop);
+import { voskWishlistQuery } from './memberWishlist';
 
 /** The products on the shopper's wishlist: the member's own, or the device's while signed out. */
 export function useWishlist({ enabled = true } = {}) {
@@ -26,10 +17,10 @@ export function useWishlist({ enabled = true } = {}) {
   // page for each new array.
   const { data: guestProducts } = guestList;
   const { data: memberPages } = memberList;
-  const products = filterShopProducts(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
+  const products = isMember ? infiniteDataToData(memberPages, getNodes) : (guestProducts ?? undefined);
   const hasNextWishlist = isMember && memberList.hasNextPage;
   // A carousel requests the next page only after a page has added something to it.
-  const isLastPageEmpty = filterShopProducts(getNodes(memberPages?.pages.at(-1)))?.length === 0;
+  const isLastPageEmpty = getNodes(memberPages?.pages.at(-1)).length === 0;
   useFetchAllPages(memberList, hasNextWishlist && isLastPageEmpty);
 
   return {

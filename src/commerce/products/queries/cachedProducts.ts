@@ -50,7 +50,7 @@ export function findCachedProduct(idOrHandle: string): CachedProduct | undefined
 type ProductFields = Pick<CorlaProduct, keyof CorlaProduct>;
 
 /** Returns the data that both a tile and a page show. */
-export function getTileFields(product: ProductFields) {
+function getTileFields(product: ProductFields) {
   const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
   return { available, maxPrice, minPrice, options, originalPrice, price, tags, variants };
 }
@@ -66,7 +66,7 @@ export function getProductFingerprint(product: ProductFields): string {
  * Updates every cached record of a product whose visible data differs. Doesn't change `dataUpdatedAt`, so stale lists
  * stay stale.
  */
-export function updateCachedProduct(
+function updateCachedProduct(
   id: string,
   getChanges: (product: CachedProduct) => Partial<CachedProduct>,
 ): void {

@@ -1,5 +1,4 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import { keepPreviousData } from '@tanstack/react-query';
 import { useState } from 'react';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import { fetchProduct, fetchProducts, ProductNotFoundError } from '@/commerce/storefront/shop';
@@ -95,14 +94,11 @@ export function removeOutdatedProduct(tile: CorlaProduct): void {
 type Options = {
   enabled?: boolean;
   productId: string | undefined;
-  /** Shows the previous product until the next one is loaded. */
-  keepPrevious?: boolean;
 };
 
-export function useShopifyProductQuery({ enabled = true, keepPrevious, productId = '' }: Options) {
+export function useShopifyProductQuery({ enabled = true, productId = '' }: Options) {
   const query = useDefinedQuery(productQuery(productId), {
     enabled: enabled && productId !== '',
-    ...(keepPrevious && { placeholderData: keepPreviousData }),
   });
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);

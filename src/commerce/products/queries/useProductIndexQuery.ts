@@ -12,7 +12,6 @@ type Options = {
   pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
-  staleTime?: number;
 };
 
 export const PAGE_SIZE = 40;
@@ -48,7 +47,7 @@ async function fetchPageWithCurrentTags(query: Listing, pageData: PageData): Pro
 }
 
 export const productIndexQuery = definePagedQuery(
-  ({ categoryId, pageSize = PAGE_SIZE, refinements, sortBy, staleTime }: Options) => ({
+  ({ categoryId, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => ({
     key: getProductIndexKey({ id: categoryId, refinements, sortBy }),
     fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
@@ -61,7 +60,6 @@ export const productIndexQuery = definePagedQuery(
     pageSize,
     access: 'everybody',
     ...retryOptions,
-    ...(staleTime !== undefined && { staleTime }),
   }),
 );
 

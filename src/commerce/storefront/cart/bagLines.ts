@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/storefront-api/fragments.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { APP_CHECK_TOKEN_KEY } from '@/core/constants';
 
 /* The lines of the shop's bag. Each has a quantity of one variant. */
 
@@ -46,7 +46,7 @@ export const getBagLines = (cart: BagRecord | undefined): BagLine[] =>
  */
 export const getLineKey = ({ attributes, merchandiseId }: LineContent): string => {
   const attributeKeys = attributes.map(({ key, value }) =>
-    key === ENTRY_CHECKOUT_TOKEN_KEY ? key : `${key}=${value}`,
+    key === APP_CHECK_TOKEN_KEY ? key : `${key}=${value}`,
   );
   return JSON.stringify([merchandiseId, ...attributeKeys.sort()]);
 };

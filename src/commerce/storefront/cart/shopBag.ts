@@ -1,10 +1,11 @@
-import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { withAppCheckToken } from '@/commerce/appCheckAttribute';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getLineKey } from './bagLines';
 import { changeDetails, changeQuantity } from './changeQuantity';
@@ -19,7 +20,7 @@ type Addition = {
   product?: CorlaProduct;
   quantity?: number;
   /** Set if a removed line is added again. */
-  attributes?: readonly AttributeInput[];
+  attributes?: CorlaCartItem['data']['attributes'];
   /** Whether the shop sells it only with proof that the request comes from the real app, as all hidden products. */
   needsAppCheckToken?: boolean;
   /** The start of the press's ten seconds, by `performance.now()`. By default, that is now. */
@@ -57,11 +58,7 @@ export const shopBag = {
   },
 
   /** Sets the quantity of lines. If one is no longer in the bag, this fails, unless the quantity is 0. */
-  async setQuantity(
-    lineIds: readonly string[],
-    quantity: number,
-    pressedAt = performance.now(),
-  ): Promise<void> {
+  async setQuantity(lineIds: readonly string[], quantity: number, pressedAt?: number): Promise<void> {
     const message = 'Unable to update cart item quantity';
     // Changes with the same batch share a request.
     const batch = {};

@@ -1,9 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { type ImageSourcePropType, Text } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { ConditionalTouchableOpacity } from './ConditionalTouchableOpacity';
 import { CTAButton, type CTAButtonProps } from './CTAButton';
 
 jest.useFakeTimers();
@@ -77,19 +76,4 @@ test('a disabled button is gray in every type, unless its style says otherwise',
     height: 40,
   });
   expect(screen.getByText('Buy')).toHaveStyle({ color: lightMode.textSecondary, letterSpacing: 2 });
-});
-
-test('`ConditionalTouchableOpacity` can be pressed only while its condition is true', async () => {
-  const onPress = jest.fn();
-  const card = (condition: boolean) => (
-    <ConditionalTouchableOpacity condition={condition} onPress={onPress}>
-      <Text>Offer</Text>
-    </ConditionalTouchableOpacity>
-  );
-  await render(card(false));
-  await userEvent.press(screen.getByText('Offer'));
-  expect(onPress).not.toHaveBeenCalled();
-  await screen.rerender(card(true));
-  await userEvent.press(screen.getByText('Offer'));
-  expect(onPress).toHaveBeenCalledTimes(1);
 });

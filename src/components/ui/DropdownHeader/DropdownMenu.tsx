@@ -7,7 +7,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 
-export type DropdownItem = { key: string; title: string; accessibilityLabel?: string; onPress: () => void };
+export type DropdownItem = { key: string; title: string; onPress: () => void };
 
 type Props = { isOpen: boolean; items: readonly DropdownItem[]; onClose: () => void };
 
@@ -61,11 +61,11 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
           style={[styles.outside, { height: visibleHeight }]}
         />
         <ScrollView role="menu" style={[styles.panel, { maxHeight: visibleHeight - UNCOVERED_HEIGHT }]}>
-          {items.map(({ accessibilityLabel, key, onPress, title }, index) => (
+          {items.map(({ key, onPress, title }, index) => (
             <View key={key}>
               {index > 0 && <Divider style={styles.divider} />}
               <Pressable
-                accessibilityLabel={accessibilityLabel ?? title}
+                accessibilityLabel={title}
                 accessibilityRole="menuitem"
                 onPress={() => {
                   onPress();

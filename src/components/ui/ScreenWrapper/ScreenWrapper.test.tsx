@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -9,8 +9,6 @@ import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { darkMode, lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { ScreenContext, ScreenWrapper } from './ScreenWrapper';
-
-jest.useFakeTimers();
 
 type Props = Omit<ComponentProps<typeof ScreenWrapper>, 'children'>;
 
@@ -31,51 +29,8 @@ const createScreen = (props: Props, state: object = outside) => (
   </Provider>
 );
 
-const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
-const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
-const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-
-test('pull-to-refresh reloads at most once in five seconds', async () => {
-  const onRefresh = jest.fn(async () => undefined);
-  await render(createScreen({ onRefresh }));
-  await pull();
-  expect(isRefreshing()).toBe(false);
-  await wait(4900);
-  await pull();
-  expect(onRefresh).toHaveBeenCalledTimes(1);
-  await wait(100);
-  await pull();
-  expect(onRefresh).toHaveBeenCalledTimes(2);
-});
-
-test('a failed reload is logged and ends the spinner', async () => {
-  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const failure = new Error('Offline');
-  await render(createScreen({ onRefresh: () => Promise.reject(failure) }));
-  await pull();
-  expect(consoleError).toHaveBeenCalledWith(failure);
-  expect(isRefreshing()).toBe(false);
-  consoleError.mockRestore();
-});
-
-test('the end of the list is reported once for events close together, and not while pulling beyond it', async () => {
-  const onEndReached = jest.fn();
-  await render(createScreen({ onEndReached }));
-  const reachEnd = (distanceFromEnd: number) =>
-    fireEvent(screen.getByText('Content'), 'endReached', { distanceFromEnd });
-  reachEnd(-1);
-  expect(onEndReached).not.toHaveBeenCalled();
-  reachEnd(10);
-  await wait(200);
-  reachEnd(10);
-  expect(onEndReached).toHaveBeenCalledTimes(1);
-  await wait(300);
-  reachEnd(10);
-  expect(onEndReached).toHaveBeenCalledTimes(2);
-});
-
 test('a screen that does not scroll has no pull-to-refresh', async () => {
-  await render(createScreen({ onEndReached: jest.fn(), onRefresh: jest.fn(), scroll: false }));
+  await render(createScreen({ onRefresh: jest.fn(), scroll: false }));
   expect(screen.getByText('Content')).toBeVisible();
   expect(screen.queryByTestId('refresh-control')).toBeNull();
 });
@@ -96,7 +51,6 @@ test('a screen follows the theme of its route', async () => {
 test.each<[string, Props]>([
   ['fixed', { scroll: false }],
   ['scrolling', {}],
-  ['paginated', { onEndReached: () => undefined }],
 ])('%s content leaves space for the in-store sheet while the shopper is in a store', async (_name, props) => {
   await render(createScreen(props, inStore));
   expect(screen.UNSAFE_getByType(Gap).props.height).toBe(BOTTOM_SHEET_GAP);

@@ -1,22 +1,26 @@
 import { TouchEventBoundary } from '@platform/controls/touchBoundary';
-import { createContext, useContext } from 'react';
+import { createContext, type PropsWithChildren, use } from 'react';
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { useInsets } from '@/components/ui/useScreenDimensions';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type ScreenTheme, ThemeProvider } from '@/theme/ThemeProvider';
-import { ScreenBody, type ScreenBodyProps } from './ScreenBody';
 
-type FrameProps = ScreenBodyProps & {
+type FrameProps = PropsWithChildren<{
+  /** False for a screen that doesn't scroll, or has its own list. */
+  scroll?: boolean;
+  /** Reloads a scrolling screen, for pull-to-refresh. */
+  onRefresh?: () => unknown;
   showTopDivider?: boolean;
   /** Keeps the content below the device's status bar. */
   wrapInSafeArea?: boolean;
   style?: StyleProp<ViewStyle>;
-};
+}>;
 
 type ScreenStyle = {
   theme?: ScreenTheme;
@@ -32,7 +36,7 @@ type Props = FrameProps & ScreenStyle;
 
 /** The frame of every full screen, with its theme, background, scrolling and pull-to-refresh. */
 export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
-  const screen = useContext(ScreenContext);
+  const screen = use(ScreenContext);
   return (
     <TouchEventBoundary>
       <ThemeProvider themeName={theme ?? screen.theme}>
@@ -44,14 +48,27 @@ export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
   );
 }
 
-function Frame({ showTopDivider = false, style, wrapInSafeArea = false, ...bodyProps }: FrameProps) {
+function Frame({
+  children,
+  onRefresh,
+  scroll = true,
+  showTopDivider = false,
+  style,
+  wrapInSafeArea = false,
+}: FrameProps) {
   const { styles } = useStyles(stylesFactory);
   const { left, right } = useInsets();
   const isInStoreZone = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
 
   const content = (
     <KeyboardAvoidingView style={fill}>
-      <ScreenBody {...bodyProps} />
+      {scroll ? (
+        <ScrollView contentContainerStyle={grow} onRefresh={onRefresh} style={fill}>
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={fill}>{children}</View>
+      )}
       {isInStoreZone && <Gap height={BOTTOM_SHEET_GAP} />}
     </KeyboardAvoidingView>
   );
@@ -72,7 +89,11 @@ function Frame({ showTopDivider = false, style, wrapInSafeArea = false, ...bodyP
 
 const TOP = ['top'] as const;
 
-const { fill } = StyleSheet.create({ fill: { flex: 1 } });
+const { fill, grow } = StyleSheet.create({
+  fill: { flex: 1 },
+  // Lets a notice that replaces the content fill the whole height.
+  grow: { flexGrow: 1 },
+});
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   background: { backgroundColor: systemBackgroundPrimary, flex: 1 },

@@ -1,24 +1,26 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from './ScrollView';
 
+jest.useFakeTimers();
+
 const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
-
 const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test('the spinner is visible until the promise has settled and `refreshLoading` is false', async () => {
+test('pull-to-refresh reloads at most once in five seconds, with a spinner until the end', async () => {
   let finish = () => {};
-  const onRefresh = () => new Promise<void>((resolve) => (finish = resolve));
-  const createUi = (refreshLoading?: boolean) => (
-    <ScrollView onRefresh={onRefresh} refreshLoading={refreshLoading} />
-  );
-  await render(createUi());
+  const onRefresh = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  await render(<ScrollView onRefresh={onRefresh} />);
   await pull();
   expect(isRefreshing()).toBe(true);
-  await screen.rerender(createUi(true));
   await act(async () => finish());
-  expect(isRefreshing()).toBe(true);
-  await screen.rerender(createUi(false));
   expect(isRefreshing()).toBe(false);
+  await wait(4900);
+  await pull();
+  expect(onRefresh).toHaveBeenCalledTimes(1);
+  await wait(100);
+  await pull();
+  expect(onRefresh).toHaveBeenCalledTimes(2);
 });
 
 test('a failed reload is logged and ends the spinner', async () => {

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useId, useRef, useState } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import {
@@ -24,7 +24,7 @@ const CHANGE_DELAY_MS = 130;
  */
 export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
   const { bottomInset, bottomTabsHeight } = useScreenDimensions();
-  const { validateDelay } = useMinimumDelay(MIN_INTERVAL_MS);
+  const { validateDelay } = useMinimumInterval(MIN_INTERVAL_MS);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const screenId = useId();

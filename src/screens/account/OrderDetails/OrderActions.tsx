@@ -20,12 +20,12 @@ type Props = {
 /** The buttons of an order. Each is shown only if the order has the page that it opens. */
 export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const { push } = useNavigator();
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
   const parcels = wondermentOrder?.shipments ?? [];
   const canReturn = !store?.address && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
   const returnsUrl = canReturn
-    ? getReturnsUrl({ ...getRegionAndStore(voskOrder), email: customer?.email, orderNumber })
+    ? getReturnsUrl({ ...getRegionAndStore(voskOrder), email: membership?.email, orderNumber })
     : undefined;
 
   const openJourney = () => void showModal(ShipmentJourneyModal, { parcels }).catch(logError);

@@ -9,7 +9,7 @@ import { Pressable } from '@/components/ui/Pressable';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { logError } from '@/core/logging/console';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';

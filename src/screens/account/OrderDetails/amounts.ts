@@ -1,5 +1,5 @@
 import Big from 'big.js';
-import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from '@/commerce/products/money';
+import { makeCurrency, voskMoneyToCurrencyValue } from '@/core/utilities/money';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 
 /** Returns the amounts of an order, which add up to its total. Amounts that are zero or unknown are omitted. */
@@ -10,10 +10,9 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
   const shippingAndTax = new Big(shipping?.value ?? 0).plus(tax?.value ?? 0);
 
   const current = voskMoneyToCurrencyValue(totalCurrentAmount);
-  const refund = total && current && updateCurrencyValue(total, current.value.minus(total.value));
-  const subtotal = shippingAndTax.gt(0)
-    ? updateCurrencyValue(total, total?.value.minus(shippingAndTax))
-    : undefined;
+  const refund = total && current && { ...total, value: current.value.minus(total.value) };
+  const subtotal =
+    total && shippingAndTax.gt(0) ? { ...total, value: total.value.minus(shippingAndTax) } : undefined;
   return {
     // The total doesn't include what was paid by gift card, so the difference can be negative.
     subtotal: subtotal?.value.gt(0) ? subtotal : undefined,

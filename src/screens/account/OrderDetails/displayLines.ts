@@ -1,6 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { getTitle } from '@/commerce/products/lookUps';
-import { makeCurrency } from '@/commerce/products/money';
+import { makeCurrency } from '@/core/utilities/money';
 import { cleanText } from '@/core/utilities/text';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { WondermentOrder } from './tracking';

@@ -75,7 +75,7 @@ const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }:
 /** Loads the shipments of an order. The tracking service requires the buyer's e-mail, so the member is loaded first. */
 export function useWondermentOrderQuery({ orderNumber, region, store }: Order) {
   const isStoreKnown = region !== undefined && store !== undefined;
-  const customer = useVoskCustomerQuery({ enabled: isStoreKnown });
-  const order = { buyer: customer.data, orderNumber: removeNonAlphaNumeric(orderNumber), region, store };
-  return useDefinedQuery(wondermentOrderQuery(order), { enabled: isStoreKnown && !customer.isLoading });
+  const membership = useVoskCustomerQuery({ enabled: isStoreKnown });
+  const order = { buyer: membership.data, orderNumber: removeNonAlphaNumeric(orderNumber), region, store };
+  return useDefinedQuery(wondermentOrderQuery(order), { enabled: isStoreKnown && !membership.isLoading });
 }

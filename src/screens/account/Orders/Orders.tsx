@@ -1,13 +1,13 @@
 import { Image, View } from 'react-native';
 import { getOrderKey, voskOrdersQuery } from '@/backend/loyalty/queries/orders';
-import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { SHORT_DATE_FORMAT } from '@/core/dates/operations';
+import { voskMoneyToCurrencyValue } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent';

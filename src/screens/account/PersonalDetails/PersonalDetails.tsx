@@ -40,7 +40,7 @@ function DetailsForm({ account }: { account: CustomerAccount }) {
   const { open, pop } = useNavigator();
   const { languages } = useLocale() ?? {};
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { initialValues, isSmsOn, schema, setWantsSms, stored } = useDetails(account);
   const { showsSmsOptIn, storedBirthday } = stored;
 
@@ -48,7 +48,7 @@ function DetailsForm({ account }: { account: CustomerAccount }) {
     if (await trySubmit(saveDetails({ ...stored, values }))) pop();
   });
   const form = useForm<DetailsField | 'email'>({
-    initialValues: { ...initialValues, email: account.emailAddress?.emailAddress ?? '' },
+    initialValues: { email: account.emailAddress?.emailAddress ?? '', ...initialValues },
     followsInitialValues: true,
     schema,
     onSubmit: save.handleOnPress,
@@ -97,7 +97,7 @@ function DetailsForm({ account }: { account: CustomerAccount }) {
           <FormDatePicker
             {...form.picker('birthday')}
             // Disabled until the record has loaded, since it may contain a birthday, which can't be changed here.
-            editable={Boolean(customer) && storedBirthday === ''}
+            editable={Boolean(membership) && storedBirthday === ''}
             placeholder={i18n.string(bdayFormat)}
             title={i18n.string(birthday)}
           />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Gap } from '@/components/ui/Gap';
 import { LinkText } from '@/components/ui/LinkText';
@@ -7,7 +6,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { SHORT_DATE_FORMAT } from '@/core/dates/operations';
-import { getPrice } from '@/core/utilities/money';
+import { formatPrice, voskMoneyToCurrencyValue } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -44,7 +43,7 @@ function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
   const zone = useAppTimezone();
   const toDateParameter = (date: string) => ({ date: formatTime(date, zone, SHORT_DATE_FORMAT) ?? '' });
-  const price = getPrice(voskMoneyToCurrencyValue(line?.price));
+  const price = formatPrice(voskMoneyToCurrencyValue(line?.price));
   const details = [
     line?.product?.title,
     line?.sku && i18n.string(strings.sku, { sku: line.sku }),

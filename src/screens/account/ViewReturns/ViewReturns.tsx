@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import type { Return } from '@/records/loyalty/records.generated';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
@@ -27,7 +27,7 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
     <ScreenWrapper onRefresh={useThrottledRefresh(order.refetch)} showTopDivider>
       <MembersOnly>
         <QueryContent
-          empty={<Error503 hideHeader onRetryPress={order.refetch} />}
+          empty={<LoadError hideHeader onRetryPress={order.refetch} />}
           isEmpty={({ returns }) => !returns?.length}
           query={order}
         >

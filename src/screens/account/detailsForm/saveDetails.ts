@@ -14,7 +14,7 @@ import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { duringSession, SessionOverError } from '@/core/session/session';
-import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
+import { isNamePending, refetchAccount, updateNames } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import { type CustomerAccount, hasMarketingConsent } from '@/records/shop/CustomerAccount';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -111,7 +111,7 @@ export async function savePhone(
   if (enteredPhone === getPhone(account) && !pendingContact && (wantsSms === undefined || !enteredPhone))
     return;
   const refetch = () => currentAccountQuery().fetch({ refetch: 'always' });
-  await Promise.all([withPressTimeout((withinTimeout) => withinTimeout(refetch()), pressedAt), namesSaved]);
+  await Promise.all([withPressTimeout(refetch, pressedAt), namesSaved]);
   const { consent, consentPhone, isStored, phone } = planContact(change, pendingContact);
   if (wantsSms && !phone)
     throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
@@ -148,7 +148,7 @@ export async function saveNames({ account, values }: DetailsChange): Promise<voi
     ...(shouldSend('lastName') && { lastName }),
   };
   if (Object.keys(changed).length === 0) return;
-  await updateCustomerProfile({ id: account.id, ...changed });
+  await updateNames(changed);
 }
 
 /** Waits for all changes, and returns the failures. Throws if the session has ended. */

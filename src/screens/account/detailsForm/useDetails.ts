@@ -18,11 +18,11 @@ export function useDetails(
   account: CustomerAccount,
   phoneMissingKey: string = keys.personalDetails.phoneNumberRequiredForSms,
 ) {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const showsSmsOptIn = Boolean(useLocale()?.smsSender);
   const [wantsSms, setWantsSms] = useState<boolean>();
   const isSmsOn = showsSmsOptIn && (wantsSms ?? hasMarketingConsent(account.phoneNumber));
-  const storedBirthday = formatBirthday(customer?.birthdate);
+  const storedBirthday = formatBirthday(membership?.birthdate);
   const initialValues: Details = {
     firstName: account.firstName ?? '',
     lastName: account.lastName ?? '',

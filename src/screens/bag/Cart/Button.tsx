@@ -1,41 +1,31 @@
 import { Button as BaseButton, type ButtonProps } from '@framework/ui-kit/Button';
 import { Loading } from '@/components/ui/Loading';
 import { fonts } from '@/theme/fonts';
-import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 
+type Props = ButtonProps & { kind?: 'primary' | 'secondary' | 'error' };
+
 /** The UI kit's button in the app's colors, for the bag. */
-export function Button({ color, style, titleStyle, ...props }: ButtonProps) {
+export function Button({ kind = 'primary', style, titleStyle, ...props }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const isSecondary = color === 'secondary';
+  const isSecondary = kind === 'secondary';
+  const colors = {
+    primary: { color: palette.buttonPrimary, titleColor: palette.textButtonLabelPrimary },
+    secondary: { color: palette.buttonSecondary, titleColor: palette.textButtonLabelSecondary },
+    error: { color: palette.textError, titleColor: palette.textPrimary },
+  };
   return (
     <BaseButton
       {...props}
+      {...colors[kind]}
       Spinner={Loading}
-      color={color}
-      palette={paletteMap(palette)}
       style={[styles.button, style, isSecondary && styles.secondaryStyle]}
-      titleStyle={[styles.title, titleStyle, isSecondary && styles.secondaryTitleStyle]}
+      titleStyle={[styles.title, titleStyle]}
     />
   );
 }
 
-const paletteMap = (palette: Palette) => ({
-  primary: palette.buttonPrimary,
-  onPrimary: palette.textButtonLabelPrimary,
-  secondary: palette.buttonSecondary,
-  onSecondary: palette.textButtonLabelSecondary,
-  accent: palette.buttonTertiary,
-  onAccent: palette.textLinkPrimary,
-  error: palette.textError,
-  onError: palette.textPrimary,
-  background: palette.systemBackgroundPrimary,
-  onBackground: palette.textButtonLabelSecondary,
-  surface: palette.systemBackgroundSecondary,
-  onSurface: palette.textButtonLabelSecondary,
-});
-
-const stylesFactory = createStyles(({ buttonBorderSecondary, textButtonLabelSecondary }) => ({
+const stylesFactory = createStyles(({ buttonBorderSecondary }) => ({
   button: { borderRadius: 0, minHeight: 40 },
   title: {
     fontFamily: fonts.secondary,
@@ -45,5 +35,4 @@ const stylesFactory = createStyles(({ buttonBorderSecondary, textButtonLabelSeco
     textTransform: 'uppercase',
   },
   secondaryStyle: { borderColor: buttonBorderSecondary, borderWidth: 1 },
-  secondaryTitleStyle: { color: textButtonLabelSecondary },
 }));

@@ -23,8 +23,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import { BagTotals } from '@/screens/bag/BagTotals';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
-import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getCart, isCartLoading } from '@/state/selectors/cart';
 import { store } from '@/state/store';
@@ -75,12 +75,7 @@ const CheckoutButtonContext = createContext<ReactNode>(null);
 /** The button's copy for screen readers, inside the list. Its context updates it without rendering the list again. */
 const CheckoutButton = () => use(CheckoutButtonContext);
 
-/** Returns whether a line can no longer be bought. A line without details counts as available. */
-const isSoldOut = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
-  variant?.available === false ||
-  product?.inventory?.isOrderable === false ||
-  data.merchandise?.availableForSale === false ||
-  quantity < 1;
+const isSoldOut = ({ variant }: CorlaCartItem): boolean => variant?.available === false;
 
 function Bag({ bag }: { bag: CorlaCart }) {
   const { key } = useRoute();

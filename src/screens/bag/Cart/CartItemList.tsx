@@ -5,15 +5,17 @@ import {
   RECOMMENDATIONS_COLLECTION,
   useProductIndexQuery,
 } from '@/commerce/products/queries/useProductIndexQuery';
+import { Divider } from '@/components/ui/Divider';
 import { PageContent } from '@/components/ui/PageContent';
-import type { ListHandle } from '@/components/ui/RecyclingList';
+import { type ListHandle, RecyclingList } from '@/components/ui/RecyclingList';
+import { useRefresh } from '@/components/ui/ScrollView/useRefresh';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { CartItems } from '@/screens/bag/line/CartItems';
+import { CartItem } from '@/screens/bag/line/CartItem';
 import { UndoList } from '@/screens/bag/undo/UndoList';
 import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
@@ -40,9 +42,11 @@ function EmptyCart() {
 const styles = StyleSheet.create({
   afterLines: { paddingTop: 18 },
   emptyCart: { gap: 24, paddingBottom: 48, paddingHorizontal: 20, paddingTop: 40 },
+  line: { gap: 18, paddingHorizontal: 20, paddingTop: 18 },
 });
 
 type Props = {
+  /** The lines that can be bought. There may be hundreds. */
   availableItems: readonly CorlaCartItem[];
   /** The lines that must be removed before the checkout opens. */
   soldOutItems: readonly CorlaCartItem[];
@@ -56,27 +60,30 @@ export function CartItemList({ afterLines, availableItems, showBack, soldOutItem
   const { clearRestored, removeUndoItem, markRestored, addUndoItem, restoredProductId, undoItems } =
     useUndoItems();
   const { giftBags, isLoading } = useGiftBags();
-  const refresh = async () => {
+  const { isRefreshing, refresh } = useRefresh(async () => {
     await fetchCart();
     refetchDiscounts().catch(logError);
-  };
+  });
   const listRef = useRef<ListHandle>(null);
   // After "Remove All", the remaining lines are further up.
   const scrollToTop = () => listRef.current?.scrollToOffset({ offset: 0 });
   const isEmpty = availableItems.length + soldOutItems.length === 0;
   return (
-    <CartItems
-      afterLines={afterLines}
+    <RecyclingList
       footer={
-        <PageContent>
-          {!isEmpty && (
-            <View style={styles.afterLines}>
-              <GiftBagProductsList products={giftBags} />
-            </View>
-          )}
-          <Suggestions isHidden={isLoading} />
-        </PageContent>
+        <>
+          {afterLines}
+          <PageContent>
+            {!isEmpty && (
+              <View style={styles.afterLines}>
+                <GiftBagProductsList products={giftBags} />
+              </View>
+            )}
+            <Suggestions isHidden={isLoading} />
+          </PageContent>
+        </>
       }
+      getKey={({ id }) => id}
       header={
         <PageContent>
           <CartHeader showBack={showBack} />
@@ -85,12 +92,24 @@ export function CartItemList({ afterLines, availableItems, showBack, soldOutItem
           {isEmpty && <EmptyCart />}
         </PageContent>
       }
+      isRefreshing={isRefreshing}
       items={availableItems}
+      // The shop puts a new line at the top, where the shopper looks for it.
+      keepsScrollPosition={false}
       listRef={listRef}
-      onItemDelete={addUndoItem}
       onRefresh={refresh}
-      onRestored={clearRestored}
-      restoredProductId={restoredProductId}
+      // Without a key, a recycled view would keep the image and the state of its previous line.
+      renderItem={(item) => (
+        <View key={item.id} style={styles.line}>
+          <CartItem
+            item={item}
+            onItemDelete={addUndoItem}
+            onRestored={item.productId === restoredProductId ? clearRestored : undefined}
+          />
+          <Divider />
+        </View>
+      )}
+      showsVerticalScrollIndicator={false}
     />
   );
 }
@@ -105,12 +124,11 @@ function Suggestions({ isHidden }: { isHidden: boolean }) {
   return (
     <>
       <ProductCarousel
-        gap={15}
         hasBottomButton
         products={products.filter(({ available }) => available)}
         title={i18n.string(keys.ymal.header)}
       />
-      {!isLoading && <WishlistCarousel gap={15} />}
+      {!isLoading && <WishlistCarousel />}
     </>
   );
 }

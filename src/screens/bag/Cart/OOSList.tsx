@@ -36,7 +36,7 @@ export function OOSList({ items, onRemoved }: Props) {
         </Fragment>
       ))}
       <Button
-        color="error"
+        kind="error"
         disabled={loading}
         loading={loading}
         onPress={() => removeAll()}

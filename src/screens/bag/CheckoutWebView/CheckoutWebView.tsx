@@ -5,7 +5,6 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSelector } from 'react-redux';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { logError } from '@/core/logging/console';
 import { SessionOverError } from '@/core/session/session';
 import { fetchCart } from '@/customer/cart/cart';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
@@ -64,7 +63,7 @@ function CheckoutPage({ url: checkoutUrl, bag, token }: WebCheckout) {
   const navigation = useNavigation();
   const reportedUrl = useRef<string>(undefined);
   useEffect(() => void analytics.checkout.start(bag), [bag]);
-  useFocusEffect(useCallback(() => () => void fetchCart().catch(logError), []));
+  useFocusEffect(useCallback(() => () => void fetchCart(), []));
 
   const handleNavigation = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrderConfirmation(url)) return;
@@ -75,7 +74,7 @@ function CheckoutPage({ url: checkoutUrl, bag, token }: WebCheckout) {
     // With other parameters, the next link to the checkout opens a new screen instead of this confirmation.
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
-    refreshAfterOrder(bag.id).catch(logError);
+    void refreshAfterOrder(bag.id);
     // Requested now, since a link may open the next payment on top before this page closes.
     if (navigation.isFocused()) void showRateApp('checkout');
   };

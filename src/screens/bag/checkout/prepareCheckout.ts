@@ -1,5 +1,4 @@
 import { isTokenExpiringSoon, renewForPayment } from '@/commerce/customer-account/session';
-import { isHigherPrice } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { NoResponseError } from '@/core/changes/NoResponseError';
@@ -7,6 +6,7 @@ import { withPressTimeout } from '@/core/changes/queueChange';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
+import { isHigherPrice } from '@/core/utilities/money';
 import { fetchCartForCheckout } from '@/customer/cart/cart';
 import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
@@ -62,7 +62,7 @@ function hasUnexpectedChanges({ data, items, subtotal }: CorlaCart, previousBag:
  * Returns the current bag, in the shopper's country: a sale may have ended since it was last loaded. Throws after a
  * failure, unless the bag has a new notice, which is shown instead.
  */
-async function refreshBag(hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
+async function fetchBagForCheckout(hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const { country } = await getRequestContext();
     const { data: bag, error } = await fetchCartForCheckout();
@@ -117,21 +117,21 @@ export async function prepareCheckout(): Promise<CorlaCart | undefined> {
   const { hasPending, settle } = watchPendingChanges();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
-    await withPressTimeout(async (withinTimeout) => {
-      await withinTimeout(Promise.all([isMember && renewForPayment(), settle()]));
+    await withPressTimeout(async () => {
+      await Promise.all([isMember && renewForPayment(), settle()]);
       // The shopper may have made further changes while the token was renewed.
-      await withinTimeout(settle());
+      await settle();
     });
     const wasTokenExpiring = isMember && (await isTokenExpiringSoon());
     const loadedBag = getCart(store.getState());
-    let bag = await refreshBag(hasNewNotice);
-    await withPressTimeout((withinTimeout) => withinTimeout(settle()));
+    let bag = await fetchBagForCheckout(hasNewNotice);
+    await withPressTimeout(settle);
     const findPriceIncreases = () => seenBags.flatMap((seenBag) => getPriceIncreaseMessages(seenBag, bag));
     // Prices may be higher because the member isn't recognized, and a new token may have arrived by now.
     const isTokenExpiring = wasTokenExpiring && (await isTokenExpiringSoon());
     const isRenewed = wasTokenExpiring && !isTokenExpiring;
     if (bag && (isRenewed || (findPriceIncreases().length && isBuyerUnknown(bag)))) {
-      bag = await refreshBag(hasNewNotice);
+      bag = await fetchBagForCheckout(hasNewNotice);
     }
     const priceIncreases = new Set(findPriceIncreases());
     if (priceIncreases.size) throw new ExplainedError([...priceIncreases].join('\n'));

@@ -1,21 +1,19 @@
-import { PriceText } from '@framework/ui-kit/PriceText';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Divider } from '@/components/ui/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getBagPoints, LoyaltyPoints } from '@/screens/product/LoyaltyPoints';
+import { PriceText } from '@/screens/product/ProductPrice';
 import { getCartItems } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
-import { fonts } from '@/theme/fonts';
-import { createStyles, useStyles } from '@/theme/styles';
 import { getLineOptions, getLinePrices, getLineTitle } from './describeLine';
 
 /** The title and options of a line, with price and points for the given quantity. */
 export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
-  const { styles } = useStyles(stylesFactory);
   const { color, newTitle } = getLineTitle(item);
+  const { originalPrice, price } = getLinePrices(item, quantity);
   // Without the points of every line, the bag has no total, and no line shows its own.
   const hasBagPoints = useSelector((state: RootState) => getBagPoints(getCartItems(state)) !== undefined);
   return (
@@ -23,12 +21,13 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
       <Text fontWeight="700" type="georgia-sm">
         {newTitle}
       </Text>
-      <PriceText
-        {...getLinePrices(item, quantity)}
-        format={(amount) => i18n.currency(amount)}
-        originalPriceStyle={[styles.price, styles.originalPrice]}
-        priceStyle={styles.price}
-      />
+      {price && (
+        <PriceText
+          current={i18n.currency(price)}
+          priceTextProps={PRICE_TEXT_PROPS}
+          reference={originalPrice && i18n.currency(originalPrice)}
+        />
+      )}
       {hasBagPoints && (
         <LoyaltyPoints product={{ variants: item.variant && [item.variant] }} quantity={quantity} />
       )}
@@ -43,14 +42,6 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
   );
 }
 
-const stylesFactory = createStyles(({ textPrimary, textSecondary }) => ({
-  details: { rowGap: 8 },
-  price: {
-    color: textPrimary,
-    fontFamily: fonts.secondary,
-    fontSize: 12,
-    letterSpacing: 0.5,
-    lineHeight: 15,
-  },
-  originalPrice: { color: textSecondary },
-}));
+const PRICE_TEXT_PROPS = { letterSpacing: 0.5, textTransform: 'none', type: 'proxima-xs' } as const;
+
+const styles = StyleSheet.create({ details: { rowGap: 8 } });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
+import { toMetafieldValues } from '@/commerce/products/parseMetafields';
 import { readProductType } from '@/commerce/products/productRecords';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -15,7 +15,7 @@ function getBadgeProduct({ data, tags }: CorlaCartItem): BadgedProduct | undefin
   return (
     product && {
       available: product.availableForSale,
-      placeholderDisplayTag: metafieldFragmentsToMetafieldNode(product.metafields).placeholder_display_tag,
+      placeholderDisplayTag: toMetafieldValues(product.metafields).placeholder_display_tag,
       productType: readProductType(product.productType),
       tags,
     }

@@ -22,7 +22,7 @@ export function getLinePrices(
   quantity: number,
 ): Prices {
   const multiply = (unit?: CurrencyValue): CurrencyValue | undefined =>
-    unit && { currencyCode: unit.currencyCode || 'USD', value: unit.value.times(quantity) };
+    unit && { ...unit, value: unit.value.times(quantity) };
   const unit = variant?.price;
   if (unit && totalPrice && lineQuantity > 0 && totalPrice.currencyCode === unit.currencyCode) {
     const paidUnitPrice = totalPrice.value.div(lineQuantity);

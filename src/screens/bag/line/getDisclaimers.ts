@@ -1,4 +1,4 @@
-import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
+import { toMetafieldValues } from '@/commerce/products/parseMetafields';
 import type { RegionSettings } from '@/core/locale/regionSettings';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
@@ -21,7 +21,7 @@ export function getDisclaimers(
   { data, tags }: CorlaCartItem,
   finalSaleRule: RegionSettings['finalSaleRule'] | undefined,
 ): string[] {
-  const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
+  const metafields = toMetafieldValues(data.merchandise?.product.metafields);
   const appliedRule = getFinalSaleRule({ tags }, finalSaleRule);
   const notes = [
     metafields.placeholder_display_tag,

@@ -72,8 +72,7 @@ export function useQuantity(
     if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
     const newTarget = { quantity: next };
     updateOptimisticQuantity(id, { refusal: undefined, target: newTarget });
-    const update = updateCartItemQty(id, next, pressedAt);
-    const { error } = await update.catch((error) => ({ error }));
+    const { error } = await updateCartItemQty(id, next, pressedAt);
     // A later press has set another target.
     if (getOptimisticQuantity(id)?.target !== newTarget) return false;
     updateOptimisticQuantity(id, { target: undefined });

@@ -18,8 +18,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 /** Returns the action that restores a removed line. */
 function useRestoreLine({ item: { data, product, productId, variant }, onEnd, onRestored }: ItemProps) {
   return useAction('put-back', async () => {
-    const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
-    const adding = addToCart(variant?.id ?? productId, product, undefined, { attributes });
+    const adding = addToCart(variant?.id ?? productId, product, undefined, { attributes: data.attributes });
     // The shop has refused the product, and would refuse it again.
     if ((await adding).reason) onEnd();
     await getCartOrThrow(adding);
@@ -87,7 +86,7 @@ function CartItemUndo({ item, onEnd, onRestored }: ItemProps) {
       <Button
         // On a phone, the screen reader moves here before it has announced the message.
         accessibilityValue={{ text: message }}
-        color="secondary"
+        kind="secondary"
         disabled={loading}
         loading={loading}
         onPress={() => restore()}

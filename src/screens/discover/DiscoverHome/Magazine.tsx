@@ -33,6 +33,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
   return (
     <TarvikFeed
       {...navigation}
+      isMagazine
       isVisible={isVisible}
       renderFeed={(feed) =>
         shouldRender ? (
@@ -42,7 +43,6 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
         )
       }
       renderGhost={() => <MagazineGhost />}
-      stacked
       tags="visible"
     />
   );

@@ -1,7 +1,7 @@
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
-import { reportDevice, reportPermissions } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportDevice, reportPermissions } from '@/reports/attributes/deviceAttributes';
 
 /**
  * Returns whether the device's attributes have been sent to the feed's service. A feed rendered earlier would load

@@ -6,7 +6,6 @@ import { findLanguage } from '@/core/locale/fetchLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { updateTranslations } from '@/i18n/i18n';
-import { boolToWord } from './deviceAttributes';
 import './feed';
 
 test('opened stories and followed links are reported with their post', () => {
@@ -19,14 +18,6 @@ test('opened stories and followed links are reported with their post', () => {
     ['screen_view', { screen_name: screen, screen_class: screen, ...event, event_id: 't' }],
     ['for_you_deeplink', { url: '/shop', ...event, event_id: null }],
   ]);
-});
-
-test.each([
-  [[true], 'Yes'],
-  [[0], 'No'],
-  [[false, 'Returning', 'New'], 'New'],
-] as const)('formats %j as "%s"', ([value, yes, no], word) => {
-  expect(boolToWord(value, yes, no)).toBe(word);
 });
 
 test('shows the editors’ content in English if the phone has another language', () => {

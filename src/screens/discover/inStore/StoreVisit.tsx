@@ -1,12 +1,13 @@
 import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
-import { useStoreDataQuery } from '@/commerce/storefront/storeData';
+import { storeDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { Portal } from '@/navigation/home/Portal';
 import { setTabsCovered } from '@/navigation/home/TabContent';
 import { getActiveRootTabName, onNavigationStart } from '@/navigation/navigator/homeTab';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { StoreSheet } from './StoreSheet';
 
 /** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has posts. */
@@ -14,7 +15,7 @@ export function StoreVisit() {
   const zone = useStoreFlag('lastZoneInfo');
   const isOpenRequested = useStoreFlag('showStoreOverlayWhenActive');
   const storeHandle = getStoreHandle(zone);
-  const { data: store, isPending } = useStoreDataQuery({ storeHandle });
+  const { data: store, isPending } = useDefinedQuery(storeDataQuery(storeHandle));
   const [isOpen, setOpen] = useState(false);
   const hasPosts = Boolean(storeHandle && store?.fields?.length);
   // The next visit starts with the sheet closed.

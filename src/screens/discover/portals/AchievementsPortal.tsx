@@ -15,7 +15,7 @@ export default function AchievementsPortal() {
   if (!achievements?.length) return null;
   return (
     <View style={styles.grid}>
-      <AchievementCardGrid achievements={achievements} cardMarginHorizontal={10} widthOffset={25} />
+      <AchievementCardGrid achievements={achievements} cardMarginHorizontal={10} />
     </View>
   );
 }

@@ -25,7 +25,7 @@ export default function DrawingsPortal() {
   // The newest entries may all be decided, while older ones are still pending.
   useFetchAllPages(mine);
   // Both lists render together, since one that appears later would push the other down.
-  if (!isLate && (live.isLoading || mine.isHydrating)) return null;
+  if (!isLate && (live.isLoading || mine.isLoadingAllPages)) return null;
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };

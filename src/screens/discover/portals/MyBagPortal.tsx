@@ -3,7 +3,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { getCartItems } from '@/state/selectors/cart';
 
@@ -20,7 +20,7 @@ export default function MyBagPortal() {
   if (!products.length) return null;
   const isRow = products.length > 1;
   const openBag = () => {
-    analytics.screen.logTarvikEvent({ eventType: 'for_you_bag_view_bag' });
+    sendAnalyticsEvent({ eventType: 'for_you_bag_view_bag' });
     open('/cart');
   };
   return (

@@ -1,6 +1,5 @@
 import { Image, View } from 'react-native';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
-import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider';
 import { Loading } from '@/components/ui/Loading';
 import { Pressable } from '@/components/ui/Pressable';
@@ -8,10 +7,11 @@ import { Text } from '@/components/ui/Text/Text';
 import { formatTime, useAppTimezone } from '@/core/dates/appTimezone';
 import { isBefore, SHORT_DATE_FORMAT, subtractWeeks } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
+import { voskMoneyToCurrencyValue } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { getOrderPath } from '@/screens/account/Orders/getOrderPath';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -49,7 +49,7 @@ function Order({ voskOrder }: { voskOrder: VoskOrderReduced }) {
   const details = [formatTime(orderedAt, useAppTimezone(), SHORT_DATE_FORMAT), total && i18n.currency(total)];
   const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {
-    analytics.screen.logTarvikEvent({
+    sendAnalyticsEvent({
       eventType: 'for_you_orders_view_order_details',
       order_number: orderNumber,
       shopify_id: shopifyId,

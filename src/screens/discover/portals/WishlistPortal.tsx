@@ -3,7 +3,6 @@ import { content } from '@framework/env/env';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
-import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
@@ -40,13 +39,11 @@ function chooseStoryId(tags: readonly string[] | null | undefined): string {
 }
 
 function WishlistStory() {
-  const { open } = useNavigator();
-  const { handleShowStory } = useFeedNavigation();
+  const navigation = useFeedNavigation();
   const { data: tags } = useDefinedQuery(customerTagsQuery());
   return (
     <TarvikStory
-      handleDeeplink={(url) => open(url)}
-      handleShowStory={handleShowStory}
+      {...navigation}
       postID={chooseStoryId(tags)}
       renderFailure={() => null}
       renderFeed={renderInline}

@@ -1,5 +1,4 @@
 import '@/navigation/testing/browserWindow';
-import './registerPortals';
 import { portalComponents } from '@framework/engagement/portals';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
@@ -26,7 +25,11 @@ function mockPage() {
     </ScrollView>
   );
 }
-jest.mock('@/screens/discover/DiscoverHome/DiscoverHome', () => ({ __esModule: true, default: mockPage }));
+jest.mock('@/screens/discover/DiscoverHome/DiscoverHome', () => {
+  // Loaded late, because the feed's client reads its service's URL when it loads.
+  jest.requireActual('./registerPortals');
+  return { __esModule: true, default: mockPage };
+});
 
 const getPortal = (name: string) => within(screen.getByTestId(`${name}-portal`));
 

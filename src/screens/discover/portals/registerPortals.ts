@@ -1,4 +1,4 @@
-import './connectPagesToApp';
+import '../shopForPages/connectPagesToApp';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';

@@ -1,7 +1,8 @@
 import { transformMetaobjectData } from '@/commerce/storefront/readMetaobjects';
-import { useStoreDataQuery } from '@/commerce/storefront/storeData';
+import { storeDataQuery } from '@/commerce/storefront/storeData';
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 /**
  * Returns the record of the store that the shopper is in, with its achievements and moment, or `undefined` outside of
@@ -9,6 +10,6 @@ import { getStoreHandle } from '@/core/store/zoneInfo';
  */
 export function useVisitedStore() {
   const storeHandle = getStoreHandle(useStoreFlag('lastZoneInfo'));
-  const { data: store } = useStoreDataQuery({ storeHandle });
+  const { data: store } = useDefinedQuery(storeDataQuery(storeHandle));
   return store ? transformMetaobjectData<'achievement_ids' | 'moment_id'>(store) : undefined;
 }

@@ -6,7 +6,7 @@ import { allProducts } from '@services/seed/products';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { APP_CHECK_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
@@ -143,6 +143,7 @@ test('hides the same prices from a page as the app, for every selected size', as
   const productsAndVariants = products.flatMap(({ variants = [], ...product }) => [product, ...variants]);
   expect(productsAndVariants.length).toBeGreaterThan(products.length);
   expect(productsAndVariants.filter(({ price }) => price)).toEqual([]);
+  expect(products[1]).not.toHaveProperty('rawResponse');
 });
 
 test('a page finds the size by the same name in every region', async () => {
@@ -237,7 +238,7 @@ test('a page gets only the first name of a customer, and is notified when they s
 
   await bag.addCartItem(await findProduct('ll-archive-access'));
   // The product is not public, so its line needs a proof that it is bought in the app.
-  expect(getAttributeKeys()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
+  expect(getAttributeKeys()).toEqual(['inApp', APP_CHECK_TOKEN_KEY]);
 
   changes = 0;
   await services.intercept({ service: 'identity', match: 'logout', delayMs: 1000 });

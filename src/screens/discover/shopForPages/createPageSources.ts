@@ -1,6 +1,19 @@
-import { lazySource } from '@framework/app-builder/loader/lazySource';
 import type { PageSources } from '@framework/app-builder/store/pageStore';
 import { createPageCart } from './pageCart';
+
+type Operation = (...input: never[]) => unknown;
+
+/**
+ * Creates a commerce source whose code loads with the first call, so that pages without products don't wait for it. If
+ * it fails to load, the call fails, and the next one retries.
+ */
+const lazySource = <N extends string, S extends Readonly<Record<N, Operation>>>(
+  load: () => Promise<S>,
+  ...operations: readonly N[]
+) =>
+  Object.fromEntries(
+    operations.map((name) => [name, async (...input: never[]) => (await load())[name](...input)]),
+  ) as Pick<S, N>;
 
 const loadBag = async () => (await import('./bagForPages')).bagForPages;
 const loadAccount = async () => (await import('./pageAccount')).pageAccount;

@@ -10,7 +10,7 @@ import { allSortingOptions } from '@/commerce/products/sortingOptions';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import { search } from '@/commerce/search/search';
 import { SHOP_FILTERS_METAFIELD } from '@/commerce/storefront/metafields';
-import { productsQuery } from '@/commerce/storefront/products.documents';
+import * as documents from '@/commerce/storefront/products.documents';
 import * as shop from '@/commerce/storefront/shop';
 import { getTagsQuery, shopQuery } from '@/commerce/storefront/shop.documents';
 import { requestShop } from '@/commerce/storefront/storeClients';
@@ -73,7 +73,7 @@ async function fetchFilters(idOrHandle: string): Promise<FilterItem[]> {
 
 /** Loads a page of all products in the shop. */
 async function fetchAllProducts(pageData: PageData, sortBy?: string): Promise<CorlaProductIndex> {
-  const { products } = await requestShop(productsQuery, {
+  const { products } = await requestShop(documents.productsQuery, {
     ...pagination(pageData),
     ...parseSort(sortBy, ProductSortKeys),
     ...(await shop.getProductVariables()),

@@ -29,11 +29,15 @@ export const fetchCategory = async (id?: string): Promise<LegacyCategory | AllCa
         categories: (await fetchCollections()).map(toLegacyCategory),
       };
 
-/** Converts a product. Fields that legacy records don't have are copied, since pages may use them. */
+/**
+ * Converts a product. Fields that legacy records don't have are copied, since pages may use them, but not the shop's own
+ * record, which also has hidden prices.
+ */
 export const toLegacyProduct = ({
   brand,
   inventory,
   options,
+  rawResponse: _,
   slug,
   variants,
   ...rest
@@ -52,7 +56,7 @@ export const toLegacyProduct = ({
       value: value.value,
     })),
   })),
-  variants: variants?.map(({ metafields: _, optionValues, title = '', ...variant }) => ({
+  variants: variants?.map(({ metafields: __, optionValues, title = '', ...variant }) => ({
     ...variant,
     title,
     optionValues: Object.entries(optionValues).map(([name, { value }]) => ({

@@ -5,7 +5,10 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { getCart, getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/** Converts the bag for published pages, without the buyer's data. Returns undefined if nothing was ever in it. */
+/**
+ * Converts the bag for published pages, without the shop's own record, which contains the buyer. Returns undefined if
+ * nothing was ever in it.
+ */
 export const toPageCart = ({
   id,
   itemCount,

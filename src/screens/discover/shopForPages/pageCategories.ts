@@ -4,7 +4,7 @@ import {
   STATIC_CATEGORY_ID,
 } from '@framework/shop-records/CommerceProduct';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
-import { allCategoriesQuery, categoryQuery } from '@/commerce/storefront/products.documents';
+import * as documents from '@/commerce/storefront/products.documents';
 import { byIdOrHandle, getProductVariables } from '@/commerce/storefront/shop';
 import { requestShop } from '@/commerce/storefront/storeClients';
 
@@ -15,7 +15,7 @@ const MAX_COLLECTIONS = 250;
 
 export async function fetchCollection(idOrHandle: string): Promise<CommerceCategory> {
   const variables = { ...byIdOrHandle(idOrHandle), ...(await getProductVariables()) };
-  const { collection } = await requestShop(categoryQuery, variables);
+  const { collection } = await requestShop(documents.categoryQuery, variables);
   if (!collection) throw new Error('No category was returned');
   return normalizeCategory(collection);
 }
@@ -23,7 +23,7 @@ export async function fetchCollection(idOrHandle: string): Promise<CommerceCateg
 /** Loads the first collections of the shop, or all of them. */
 export async function fetchCollections(limit?: number, after?: string): Promise<CommerceCategory[]> {
   const variables = { after, first: limit ?? MAX_COLLECTIONS, ...(await getProductVariables()) };
-  const { edges, pageInfo } = (await requestShop(allCategoriesQuery, variables)).collections;
+  const { edges, pageInfo } = (await requestShop(documents.allCategoriesQuery, variables)).collections;
   const collections = edges.map(({ node }) => normalizeCategory(node));
   if (limit || !pageInfo.hasNextPage) return collections;
   return [...collections, ...(await fetchCollections(limit, edges.at(-1)?.cursor))];

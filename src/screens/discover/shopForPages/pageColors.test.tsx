@@ -16,7 +16,7 @@ const repeat = (props: object, ...parts: ReturnType<typeof component>[]) =>
   component('SerializableRepeater', { type: 'list', ...props }, ...parts);
 
 test('a color from the data of a product is added to the bag in the size that is selected on the page', async () => {
-  await import('../portals/connectPagesToApp');
+  await import('./connectPagesToApp');
   const chooseSize = component('SelectProductOptionTrigger', {
     accessibilityLabel: 'Size',
     optionId: bind('{{ $(ProductZoneV2).options.Size.id }}'),

@@ -12,7 +12,7 @@ import { toFullProduct } from '@/commerce/products/productRecords';
 import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
-import { searchQuery } from '@/commerce/storefront/products.documents';
+import * as documents from '@/commerce/storefront/products.documents';
 import * as shop from '@/commerce/storefront/shop';
 import { requestShop } from '@/commerce/storefront/storeClients';
 import { fillResultPage } from './fillResultPage';
@@ -25,7 +25,7 @@ export const fetchProductIndex = (query: ProductIndexQuery) =>
 /** Returns results of the shop's own search. */
 export const fetchProductResults = ({ pageData: start, searchTerm, sortBy }: ProductResultsQuery) =>
   fillResultPage(start, async (pageData) => {
-    const { products } = await requestShop(searchQuery, {
+    const { products } = await requestShop(documents.searchQuery, {
       query: searchTerm,
       ...pagination(pageData),
       ...parseSort(sortBy, ProductSortKeys),

@@ -5,12 +5,14 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, type ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { IconButton } from '@/components/ui/IconButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
+import { useRefresh } from '@/components/ui/ScrollView/useRefresh';
 import { TabBar } from '@/components/ui/TabBar';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -18,6 +20,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n, keys } from '@/i18n/i18n';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { showModal } from '@/navigation/modals/showModal';
+import { waitForModalHostToClose } from '@/navigation/modals/waitForModalHostToClose';
 import { getRootState } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenFocused } from '@/navigation/useHasBeenFocused';
@@ -26,7 +29,6 @@ import { FTUEDrawingModal } from '@/screens/drawings/guide/FTUEDrawingModal';
 import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { DrawingLive } from './DrawingLive';
@@ -72,7 +74,7 @@ export default function Drawings({ params }: { params: { initialStep?: unknown }
 
 function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { scrollRef } = useTabScrollToTop<ScrollView>();
+  const { scrollRef } = useTabScrollToTop<FlatList>();
   const [activeTab, setActiveTab] = useState<Tab>(isTab(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const hasSeenGuide = useFirstVisitGuide();
@@ -98,21 +100,16 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const showMore = () => {
     if (!isLive) return;
     if (live.isSuccess) setReachedEnd(true);
-    if (live.hasNextPage) live.fetchNextPage().catch(logError);
+    if (live.hasNextPage && !live.isFetchingNextPage) live.fetchNextPage().catch(logError);
   };
-  const refresh = useThrottledRefresh(
+  const reload = useThrottledRefresh(
     () => Promise.all(isLive ? [closed.reload(), live.reload()] : [mine.reload()]),
     MIN_REFRESH_INTERVAL_MS,
   );
+  const { isRefreshing, refresh } = useRefresh(reload);
 
-  return (
-    <ScreenWrapper
-      onEndReached={showMore}
-      onEndReachedThreshold={0.2}
-      onRefresh={refresh}
-      scrollRef={scrollRef}
-      wrapInSafeArea
-    >
+  const page = (
+    <>
       <View style={styles.header}>
         <Image resizeMode="contain" source={assetsImages.logo} style={styles.logo} />
         <IconButton
@@ -140,9 +137,24 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
           <MyDrawings drawings={mine} toLiveTab={() => setActiveTab('live')} />
         </>
       )}
+    </>
+  );
+  return (
+    <ScreenWrapper scroll={false} wrapInSafeArea>
+      {/* A list, since a scroll view doesn't report its end. */}
+      <FlatList
+        data={ONE_ROW}
+        onEndReached={showMore}
+        onEndReachedThreshold={0.2}
+        ref={scrollRef}
+        refreshControl={<ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
+        renderItem={() => page}
+      />
     </ScreenWrapper>
   );
 }
+
+const ONE_ROW = [{ key: 'page' }];
 
 const styles = StyleSheet.create({
   header: {

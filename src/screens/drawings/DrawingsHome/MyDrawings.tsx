@@ -63,7 +63,7 @@ export function MyDrawings({ drawings, toLiveTab }: Props) {
           <ShowMore
             handleShowMorePress={fetchNextPage}
             hasNextPage={hasNextPage}
-            isFetchingNextPage={drawings.isHydrating || drawings.isFetchingNextPage}
+            isFetchingNextPage={drawings.isLoadingAllPages || drawings.isFetchingNextPage}
           />
         </View>
       )}

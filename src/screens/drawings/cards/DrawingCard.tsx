@@ -8,7 +8,7 @@ import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
@@ -52,7 +52,7 @@ export function DrawingCard({ discover = false, drawing, isOffscreen, type, widt
   const openDrawing = () => {
     if (discover) {
       const eventType = 'for_you_drawings_card_view_details';
-      analytics.screen.logTarvikEvent({ eventType, drawing_id: id, drawing_type: type });
+      sendAnalyticsEvent({ eventType, drawing_id: id, drawing_type: type });
     }
     push(`/drawingsLaunched/${id}`);
   };

@@ -6,7 +6,7 @@ import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { useDrawingPhase } from '@/screens/drawings/DrawingLaunched/drawingPhase';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFormatters';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -33,7 +33,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   ].filter((detail) => detail !== undefined);
   const openDrawing = () => {
     if (discover) {
-      analytics.screen.logTarvikEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
+      sendAnalyticsEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
     }
     push(`/drawingsLaunched/${id}`);
   };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Divider } from '@/components/ui/Divider';
 import { Pressable } from '@/components/ui/Pressable';
@@ -8,20 +8,14 @@ type LinkProps = { onPress: () => void; text: string };
 type Props = { icon?: ReactNode; links: readonly [LinkProps, LinkProps]; style?: StyleProp<ViewStyle> };
 
 /** Two links to explanations of drawings: the guide, the terms or the customer service. */
-export function GuideLinks({ icon, links: [first, second], style }: Props) {
-  /** Whether the text is so large that each link needs its own line. */
-  const [isWrapped, setWrapped] = useState(false);
-  return (
-    <View style={[styles.row, style]}>
-      {icon}
-      <GuideLink {...first} />
-      <Divider style={[styles.bar, isWrapped && styles.hidden]} />
-      <View onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.y > 0)}>
-        <GuideLink {...second} />
-      </View>
-    </View>
-  );
-}
+export const GuideLinks = ({ icon, links: [first, second], style }: Props) => (
+  <View style={[styles.row, style]}>
+    {icon}
+    <GuideLink {...first} />
+    <Divider style={styles.bar} />
+    <GuideLink {...second} />
+  </View>
+);
 
 const GuideLink = ({ onPress, text }: LinkProps) => (
   <Pressable accessibilityRole="link" onPress={onPress} style={styles.link}>
@@ -39,5 +33,4 @@ const styles = StyleSheet.create({
   },
   link: { paddingVertical: 16 },
   bar: { height: 16, width: 1 },
-  hidden: { opacity: 0 },
 });

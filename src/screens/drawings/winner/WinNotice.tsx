@@ -1,13 +1,13 @@
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { DrawingDetails } from '@/backend/drawings/requestDrawing';
-import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { CloseIcon } from '@/components/ui/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { IconButton } from '@/components/ui/IconButton';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
+import { voskMoneyToCurrencyValue } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PartialDrawingEntry } from '@/records/loyalty/drawings';
 import { getDrawingName } from '@/screens/drawings/drawingFormatters';

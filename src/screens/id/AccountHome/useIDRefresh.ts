@@ -4,7 +4,7 @@ import { customerMetafieldsQuery, quarterlyDiscountQuery } from '@/backend/loyal
 import { homeCustomerQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { initialAccessOffersQuery, loyaltyTabQuery } from '@/backend/loyalty/queries/loyaltyTab';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { logError } from '@/core/logging/console';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
@@ -41,7 +41,7 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
 
 /** Pull-to-refresh for the member's home. A second refresh within the minimum delay only updates the location. */
 export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
-  const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
+  const { minimumDelay, validateDelay } = useMinimumInterval(undefined, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refreshAll = async () => {

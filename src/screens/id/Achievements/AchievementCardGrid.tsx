@@ -3,13 +3,12 @@ import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/
 import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
-import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
+import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { Achievement } from '@/records/loyalty/records.generated';
 import { formatPoints } from '@/screens/id/history/formatPoints';
-import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type AchievementFields = Pick<
@@ -17,24 +16,20 @@ type AchievementFields = Pick<
   'achievementProgress' | 'appLink' | 'handle' | 'id' | 'name' | 'points'
 >;
 
-type CardSpacing = {
-  /** The margin on each side of a card. */
-  cardMarginHorizontal?: number;
-  /** Half the screen width minus the card width. */
-  widthOffset?: number;
-};
-
 /** Returns the shop's translated achievement names by handle. */
 function useTranslatedNames(): Map<string, string | null | undefined> {
-  const list = useShopifyAchievementTranslationsQuery();
-  useFetchAllPages(list);
-  return new Map(readMetaobjects<'name'>(list.data).map(({ handle, name }) => [handle, name]));
+  const { data } = useShopifyAchievementTranslationsQuery();
+  return new Map(readMetaobjects<'name'>(data).map(({ handle, name }) => [handle, name]));
 }
 
-type Props = CardSpacing & { achievements: readonly AchievementFields[] };
+type Props = {
+  achievements: readonly AchievementFields[];
+  /** The margin on each side of a card. */
+  cardMarginHorizontal?: number;
+};
 
 /** Achievements in two columns. */
-export function AchievementCardGrid({ achievements, ...spacing }: Props) {
+export function AchievementCardGrid({ achievements, cardMarginHorizontal = 5 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const names = useTranslatedNames();
   const color = useTierTextColor();
@@ -45,31 +40,27 @@ export function AchievementCardGrid({ achievements, ...spacing }: Props) {
           achievement={{ ...achievement, name: names.get(achievement.handle ?? '') || achievement.name }}
           color={color}
           key={achievement.id}
-          {...spacing}
+          marginHorizontal={cardMarginHorizontal}
         />
       ))}
     </View>
   );
 }
 
-type CardProps = CardSpacing & { achievement: AchievementFields; color: string };
+type CardProps = { achievement: AchievementFields; color: string; marginHorizontal: number };
 
 /** An achievement with its points and the member's progress. */
-function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: CardProps) {
+function AchievementCard({ achievement, color, marginHorizontal }: CardProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { open } = useNavigator();
   const { achievementProgress, appLink, name, points } = achievement;
-  const width = screenWidth / 2 - widthOffset;
+  const width = screenWidth / 2 - 25;
   const ringSize = width * 0.38;
   const ringWidth = ringSize - RING_MARGIN;
-  return (
-    <ConditionalTouchableOpacity
-      accessibilityRole={appLink ? 'button' : undefined}
-      condition={Boolean(appLink)}
-      onPress={() => appLink && open(appLink)}
-      style={[styles.card, { minHeight: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
-    >
+  const style = [styles.card, { minHeight: width * 0.56, marginHorizontal, width }];
+  const content = (
+    <>
       <View style={styles.textContainer}>
         <Text
           adjustsFontSizeToFit
@@ -95,7 +86,13 @@ function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset
           width={ringSize}
         />
       </View>
-    </ConditionalTouchableOpacity>
+    </>
+  );
+  if (!appLink) return <View style={style}>{content}</View>;
+  return (
+    <Pressable accessibilityRole="button" onPress={() => open(appLink)} style={style}>
+      {content}
+    </Pressable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';

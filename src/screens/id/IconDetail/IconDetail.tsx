@@ -15,7 +15,7 @@ import { useAppIcon, useLoadActiveIcon } from '@/screens/id/appIcons/useAppIcon'
 import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/defineQuery';
-import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { appIcons, getAppIconName } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 export default function IconDetail({ params: { offerId } }: { params: { offerId: string } }) {
@@ -58,7 +58,7 @@ function IconStory({ icon }: { icon: AppIcon }) {
       <Pressable {...buttonProps} style={styles.panel}>
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
         <View style={styles.overlay}>
-          <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
+          <Image source={appIcons(getAppIconName(icon.fileKey ?? undefined))} style={styles.icon} />
           <SetIconLabel {...labelProps} type="proxima-xs" />
         </View>
         {isCollaboration(icon) && (

@@ -41,29 +41,29 @@ const getInstructions = (isJapanese: boolean): Paragraph[] =>
     [strings.enterSecondaryEmail],
   ].map((paragraph) => (isJapanese ? paragraph.filter((part) => typeof part === 'string') : paragraph));
 
-const getLatestRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.edges?.at(-1)?.node;
+const getLatestRequest = (membership?: VoskCustomer) => membership?.mergeRequests?.edges?.at(-1)?.node;
 
 /** Lets a member request that the points of another account are merged into this one. */
 export default function LinkAccounts() {
-  const member = useVoskCustomerQuery();
+  const query = useVoskCustomerQuery();
   useEffect(() => {
     // The retailer may have processed the request by now.
     voskCustomerQuery().invalidate().catch(logError);
   }, []);
   return (
     <MemberPage title={i18n.string(strings.title)}>
-      <QueryContent loading={<LinkRequest />} query={member}>
-        {(customer) => <LinkRequest customer={customer} />}
+      <QueryContent loading={<LinkRequest />} query={query}>
+        {(membership) => <LinkRequest membership={membership} />}
       </QueryContent>
     </MemberPage>
   );
 }
 
 /** The status of the member's request, or the form to make one. */
-function LinkRequest({ customer }: { customer?: VoskCustomer }) {
+function LinkRequest({ membership }: { membership?: VoskCustomer }) {
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
-  const request = getLatestRequest(customer);
+  const request = getLatestRequest(membership);
   const email = request?.mergedAccountEmail ?? '';
   const statusMessage =
     request?.status === 'REQUESTED' ? strings.thankYouForSubmitting : strings.alreadyCompleted;
@@ -85,22 +85,22 @@ function LinkRequest({ customer }: { customer?: VoskCustomer }) {
           )}
         </Text>
       ))}
-      {!customer && <Loading />}
-      {customer && !request && <LinkAccountsForm customer={customer} />}
+      {!membership && <Loading />}
+      {membership && !request && <LinkAccountsForm membership={membership} />}
       {request && <CTAButton handleOnPress={pop} text={i18n.string(strings.done)} />}
     </View>
   );
 }
 
 /** Asks for the other account's e-mail address. After a failure the member has to reopen the screen. */
-function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
+function LinkAccountsForm({ membership }: { membership: VoskCustomer }) {
   const { isError, mutateAsync: requestLink } = useCustomMutation(
     ['vosk', 'request-account-link'],
     requestAccountLink,
   );
   // Failures are shown in the form.
   const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
-  const isOtherAccount = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
+  const isOtherAccount = (email: string) => email.toLowerCase() !== membership.email?.toLowerCase();
   const form = useForm({
     initialValues: { email: '' },
     schema: {
@@ -124,7 +124,7 @@ function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
       />
       <ErrorMessage showMessage={isError} />
       <CTAButton
-        disabled={isError || !customer.canSubmitMergeRequest}
+        disabled={isError || !membership.canSubmitMergeRequest}
         handleOnPress={form.submit}
         loading={request.loading}
         text={i18n.string(strings.done)}

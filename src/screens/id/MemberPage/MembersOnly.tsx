@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { useMember } from '@/customer/account/useMember';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { SignInOrJoin } from '@/screens/id/SignInOrJoin';
 import { SignOutButton } from '@/screens/id/settings/SignOutButton';
 
@@ -23,7 +23,7 @@ export function MembersOnly({ children, guest }: Props) {
     case 'failed':
       return (
         <>
-          <Error503 hideHeader />
+          <LoadError hideHeader />
           <SignOutButton />
         </>
       );

@@ -5,7 +5,7 @@ import { RightCaretIcon } from '@/components/ui/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { useThrottledRefresh } from '@/components/ui/useMinimumDelay/useThrottledRefresh';
+import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -24,7 +24,7 @@ export default function MyContent() {
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id.content.title)}>
       <ShowMoreList
         emptyMessageKey={keys.id.content.emptyDescription}
-        query={{ ...contents, isFetchingNextPage: contents.isHydrating }}
+        query={{ ...contents, isFetchingNextPage: contents.isLoadingAllPages }}
       >
         {(items) => <ContentList contents={items} />}
       </ShowMoreList>

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { getColor, getTitle } from '@/commerce/products/lookUps';
+import { getTitle } from '@/commerce/products/lookUps';
 import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { RecyclingList } from '@/components/ui/RecyclingList';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
+import { useRefresh } from '@/components/ui/ScrollView/useRefresh';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { attempt } from '@/core/utilities/attempt';
@@ -15,8 +15,8 @@ import { ShowMore } from '@/navigation/page/ShowMore';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { HeartButton } from '@/screens/product/carousel/HeartButton';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { FavoriteButton } from '@/screens/product/FavoriteButton';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -78,7 +78,7 @@ function Favorites() {
 function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
-  const { description, images, metafields, title } = product;
+  const { images, title } = product;
   const [name, color] = getTitle(title);
   return (
     <View style={[styles.card, { width }]}>
@@ -90,20 +90,15 @@ function FavoriteCard({ product, width }: { product: CorlaProduct; width: number
             url={images[0]?.uri}
           />
         </Pressable>
-        <HeartButton
-          heartButtonStyle={[styles.heartButton, { left: width - HEART_SIZE - 10 }]}
-          // On some products, an Easter egg of another size replaces the heart.
-          heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
-          product={product}
-        />
+        <FavoriteButton product={product} />
       </View>
       <Text lineHeight={17.5} numberOfLines={2} style={styles.name} type="georgia-md">
         {name}
       </Text>
       <Text numberOfLines={1} type="georgia-xs">
-        {description ? getColor(description) : color}
+        {color}
       </Text>
-      <ShopifyPrice product={product} />
+      <ProductPrice product={product} />
       <AddToBagButton
         promptsForSize={false}
         onConfirmationClose={() => void attempt(() => setInWishlist(product.id, false))}
@@ -114,15 +109,11 @@ function FavoriteCard({ product, width }: { product: CorlaProduct; width: number
   );
 }
 
-const HEART_SIZE = 35;
-
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   list: { paddingBottom: 40, paddingHorizontal: MARGIN, paddingTop: 12 },
   card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
   // Visible until the image has loaded.
   image: { backgroundColor: systemBackgroundHover },
-  heartButton: { borderRadius: HEART_SIZE / 2, height: HEART_SIZE, width: HEART_SIZE },
-  heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
   // Aligns the buttons of a row, however long the text above them is.
   button: { marginBottom: 20, marginTop: 'auto' },

@@ -14,7 +14,7 @@ import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { appIcons, getAppIconName } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -77,7 +77,7 @@ function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
     <View style={styles.card}>
       <View style={styles.top}>
         <View>
-          <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
+          <Image source={appIcons(getAppIconName(icon.fileKey ?? undefined))} style={styles.icon} />
           {isActive && (
             <View style={styles.badge}>
               <Image source={assetsImages.ghostStar} style={styles.star} />

@@ -112,7 +112,6 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
         dropdownAccessibilityLabel={getLabel(activeTab)}
         items={[QR_TAB.myQrCode, QR_TAB.scanCode].map((tab) => ({
           key: tab,
-          accessibilityLabel: getLabel(tab),
           onPress: () => selectTab(tab),
           title: getLabel(tab),
         }))}

@@ -16,8 +16,8 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 
 /** The member's code, scanned by store staff. */
 export function ViewQRComponent() {
-  const customer = useVoskCustomerQuery();
-  return <QueryContent query={customer}>{() => <MemberCode />}</QueryContent>;
+  const membership = useVoskCustomerQuery();
+  return <QueryContent query={membership}>{() => <MemberCode />}</QueryContent>;
 }
 
 function MemberCode() {

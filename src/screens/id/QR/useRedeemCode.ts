@@ -3,7 +3,7 @@ import { getCoordinates } from '@/backend/client/getCoordinates';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
-import { debounceDelay, delay } from '@/core/utilities/timing';
+import { delay, throttle } from '@/core/utilities/timing';
 import { showModal } from '@/navigation/modals/showModal';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
@@ -26,7 +26,7 @@ export function useRedeemCode(isActive: boolean) {
   // A new object for each result, so that a repeated refusal restarts the timer.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
   const [unlockedOffer, setUnlockedOffer] = useState<CustomerOffer>();
-  const [throttle] = useState(() => debounceDelay((run: () => void) => run(), READ_INTERVAL_MS));
+  const [runThrottled] = useState(() => throttle((run: () => void) => run(), READ_INTERVAL_MS));
 
   // Some codes are only valid in one place. Starts locating the device while the member aims the camera.
   useEffect(() => {
@@ -63,7 +63,7 @@ export function useRedeemCode(isActive: boolean) {
     setUnlockedOffer,
   );
   const redeemScannedCode = (code: string) =>
-    throttle(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
+    runThrottled(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
 
   return { isRedeeming, redeemCode: redeem, redeemScannedCode, result: outcome?.result };
 }

@@ -2,7 +2,7 @@ import type { MetaobjectRecord } from '@/commerce/storefront/readMetaobjects';
 import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { CustomerOffer, Icon } from '@/records/loyalty/records.generated';
-import { iconKeyToFileKey } from '@/theme/images/appIcons';
+import { getAppIconName } from '@/theme/images/appIcons';
 
 /** An icon that members can give the app, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {
@@ -47,7 +47,7 @@ export function getSelectableIcons(
   translations: ReadonlyMap<string, IconTranslation>,
 ): AppIcon[] {
   const icons = offers.flatMap((offer) => toAppIcon(offer) ?? []);
-  const supportedIcons = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
+  const supportedIcons = icons.filter(({ fileKey }) => getAppIconName(fileKey ?? undefined));
   const hasDefault = supportedIcons.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
   return (hasDefault ? supportedIcons : [defaultIcon, ...supportedIcons]).map((icon) =>
     translateIcon(icon, translations),

@@ -7,14 +7,14 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
-import { analytics } from '@/reports/analytics/analytics';
-import { iconKeyToFileKey } from '@/theme/images/appIcons';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
+import { getAppIconName } from '@/theme/images/appIcons';
 import { type AppIcon, defaultIcon } from './appIcon';
 
 async function saveSelectedIcon(id: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.ActiveIconId, id);
   setStoreFlag('activeIconId', id);
-  analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
+  sendAnalyticsEvent({ eventType: 'app_icon_set', app_icon_id: id });
 }
 
 /** Sets the app's icon on the home screen, or restores the default one if the icon is already active. */
@@ -27,7 +27,7 @@ async function updateIcon({ fileKey, id }: AppIcon, isActive: boolean): Promise<
     await setAppIcon();
     await saveSelectedIcon(defaultIcon.id);
   } else {
-    await setAppIcon(iconKeyToFileKey(fileKey ?? undefined));
+    await setAppIcon(getAppIconName(fileKey ?? undefined));
     await saveSelectedIcon(id);
   }
   showAlert({

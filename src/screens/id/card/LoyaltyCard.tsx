@@ -5,6 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { Pressable } from '@/components/ui/Pressable';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
@@ -17,8 +18,8 @@ import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
 /** The member's card. Pressing it opens the selection of designs, and the card flips to the selected one. */
 export function LoyaltyCard() {
   const { screenWidth, topInset } = useScreenDimensions();
-  const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
-  const { backStyle, flipTo, frontStyle, isBackVisible, nextCard } = useFlip(selectedCard, setSelectedCard);
+  const { loyaltyCards, selectedCard } = useLoyaltyCardOptions();
+  const { backStyle, flipTo, frontStyle, isBackVisible, nextCard } = useFlip(selectedCard);
   const isFlipping = nextCard !== undefined;
   const [isSelectorOpen, setSelectorOpen] = useState(false);
   const hiddenProps = useInertUnless(false);
@@ -60,21 +61,18 @@ const RESET_DELAY_MS = 200;
 const PERSPECTIVE = 1200;
 
 /** Flips the card to another design, and then stores it as the member's selection. */
-function useFlip(
-  selectedCard: LoyaltyCardOption | undefined,
-  setSelectedCard: (card: LoyaltyCardOption) => void,
-) {
+function useFlip(selectedCard: LoyaltyCardOption | undefined) {
   const degrees = useSharedValue(0);
   /** The design on the back, while the card flips to it. */
   const [nextCard, setNextCard] = useState<LoyaltyCardOption>();
   const [isBackVisible, setBackVisible] = useState(false);
 
   const finish = (card: LoyaltyCardOption) => {
-    setSelectedCard(card);
+    setSelectedLoyaltyCardState(card);
     setNextCard(undefined);
   };
   const flipTo = (card: LoyaltyCardOption) => {
-    if (card.handle === selectedCard?.handle) return setSelectedCard(card);
+    if (card.handle === selectedCard?.handle) return setSelectedLoyaltyCardState(card);
     setNextCard(card);
     setBackVisible(true);
     degrees.set(0);

@@ -48,9 +48,9 @@ function CardText({ color }: { color: string }) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const member = useMember();
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { currentPoints, memberSinceYear } = useTierInfo();
-  const name = (member.status === 'known' && member.customer.firstName) || customer?.firstName;
+  const name = (member.status === 'known' && member.customer.firstName) || membership?.firstName;
   const smallTextProps: TextProps = { color, letterSpacing: 1, type: 'proxima-4xs' };
   return (
     <>

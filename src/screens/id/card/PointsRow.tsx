@@ -11,7 +11,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
-import { useRetry } from '@/navigation/page/Error503/useRetry';
+import { useRetry } from '@/navigation/page/LoadError/useRetry';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { QuestionIcon } from '@/screens/product/icons';
@@ -24,24 +24,25 @@ const { loyaltyCard } = keys.id_v2;
 /** The member's points, and the points missing for the next tier. */
 export const PointsRow = () => (
   <QueryContent failed={() => <PointsError />} loading={<Points />} query={useVoskCustomerQuery()}>
-    {(customer) => <Points customer={customer} />}
+    {(membership) => <Points membership={membership} />}
   </QueryContent>
 );
 
-function Points({ customer }: { customer?: VoskCustomer }) {
+function Points({ membership }: { membership?: VoskCustomer }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { data: tiers } = useDefinedPagedQuery(loyaltyTiersQuery());
-  const { currentPoints, pointsUntilNextTier } = getLoyaltyTier(customer, readMetaobjects(tiers));
+  const { currentPoints, pointsUntilNextTier } = getLoyaltyTier(membership, readMetaobjects(tiers));
   const hasBalance = currentPoints !== undefined;
   // A dash keeps the next tier's place until it is known.
-  const hasNextTier = !customer || !tiers || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
+  const hasNextTier =
+    !membership || !tiers || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
   return (
     <View style={[styles.area, styles.row, screenWidth < NARROW_WIDTH && styles.narrowRow]}>
       {hasBalance && (
         <View style={styles.section}>
           <Amount value={currentPoints} />
-          <BalanceLabel pendingPoints={customer?.totalPendingPoints ?? 0} />
+          <BalanceLabel pendingPoints={membership?.totalPendingPoints ?? 0} />
         </View>
       )}
       {hasBalance && hasNextTier && <View style={styles.divider} />}

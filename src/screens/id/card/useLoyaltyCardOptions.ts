@@ -73,7 +73,7 @@ function useRestoredSelection(): boolean {
 export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
   const metafields = useCustomerMetafieldsQuery();
-  const customer = useVoskCustomerQuery();
+  const membership = useVoskCustomerQuery();
   const { data } = useDefinedPagedQuery(loyaltyTiersQuery());
   const { handle, isDefault: storedIsDefault, ...design } = useSelectedLoyaltyCardState();
   const isDefault = storedIsDefault ?? handle === undefined;
@@ -87,7 +87,7 @@ export function useLoyaltyCardOptions() {
   // A design that the member didn't select themselves is dropped with its tier.
   const isObsolete = isDefault && isDesignLoaded && !tierCard;
   const storedCard = handle === undefined || isObsolete ? undefined : { handle, ...design };
-  const isDesignLoading = customer.isLoading || metafields.isLoading;
+  const isDesignLoading = membership.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
     (isDesignLoaded && tierCard) || storedCard || (isDesignLoading ? undefined : loyaltyCards[0]);
 
@@ -98,5 +98,5 @@ export function useLoyaltyCardOptions() {
     }
   }, [isDefault, isRestored, selectedCard, session]);
 
-  return { loyaltyCards, selectedCard, setSelectedCard: setSelectedLoyaltyCardState };
+  return { loyaltyCards, selectedCard };
 }

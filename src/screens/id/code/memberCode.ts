@@ -15,17 +15,17 @@ import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 /** Returns the content of a member's code. The stores' scanners expect unescaped values. */
 export async function createQRQueryString(
   account: CustomerAccount,
-  customer: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,
+  membership: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,
 ): Promise<string> {
   const datetime = toISOString(getServiceTime());
   const deviceId = await getUniqueId();
   const pairs = [
     ['email', account.emailAddress?.emailAddress],
     ['shopifyCustomerId', extractNumericId(account.id)],
-    ['voskCustomerId', customer.id],
+    ['voskCustomerId', membership.id],
     ['firstName', account.firstName],
     ['lastName', account.lastName],
-    ['loyaltyPoints', customer.totalLoyaltyPoints],
+    ['loyaltyPoints', membership.totalLoyaltyPoints],
     ['datetime', datetime],
     ['deviceId', deviceId],
   ];
@@ -48,19 +48,19 @@ export function encryptData(text: string): string | undefined {
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
-  const { data: customer, failureCount } = useVoskCustomerQuery();
+  const { data: membership, failureCount } = useVoskCustomerQuery();
   const [baseQRData, setBaseQRData] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
-    if (!account?.id || !customer?.id) return;
-    createQRQueryString(account, customer)
+    if (!account?.id || !membership?.id) return;
+    createQRQueryString(account, membership)
       .then(setBaseQRData)
       .catch((error) => {
         logError(error);
         setFailed(true);
       });
-  }, [account, customer]);
+  }, [account, membership]);
 
   const isMember = member.status === 'known' || member.status === 'loading';
   return {

@@ -3,14 +3,14 @@ import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { UserActivity } from '@/records/loyalty/records.generated';
-import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { appIcons, getAppIconName } from '@/theme/images/appIcons';
 import { hasThumbnail } from './describeActivity';
 import { formatPoints } from './formatPoints';
 
 const strings = keys.id_v2.loyalty.activities;
 
 const getIcon = ({ description, eventType }: UserActivity) =>
-  eventType === 'ICON_LINKED' ? appIcons(iconKeyToFileKey(description ?? undefined)) : undefined;
+  eventType === 'ICON_LINKED' ? appIcons(getAppIconName(description ?? undefined)) : undefined;
 
 const getThumbnail = (activity: UserActivity) =>
   (hasThumbnail(activity) && activity.primaryImageUrl) || undefined;

@@ -73,7 +73,7 @@ export function LoyaltyComponent() {
       {loyaltyData?.customerExtra?.activePunchCard && (
         <View ref={nibbetPunchCardRef} style={styles.punchCard}>
           <Section title={i18n.string(strings.nibbet.title)}>
-            <NibbetPunchCard showShadow />
+            <NibbetPunchCard />
           </Section>
         </View>
       )}
@@ -105,12 +105,12 @@ function CleanOutSection() {
 
 /** Shows "Retry" for sections that failed to load. Without the member's record, the points row has that button. */
 function SectionsError() {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const accessOffers = useDefinedQuery(initialAccessOffersQuery());
   const loyaltyData = useDefinedQuery(loyaltyTabQuery());
   const cleanOut = useDefinedPagedQuery(cleanOutQuery({ group: ACCESS_GROUP.Live }));
   const failedQueries = [accessOffers, loyaltyData, cleanOut].filter(({ data, isError }) => isError && !data);
-  if (!customer || failedQueries.length === 0) return null;
+  if (!membership || failedQueries.length === 0) return null;
   return (
     <View style={styles.section}>
       <TryAgain onPress={() => Promise.all(failedQueries.map(({ refetch }) => refetch()))} />

@@ -20,14 +20,11 @@ import { StampRow } from './StampRow';
 
 const strings = keys.id_v2.loyalty.nibbet;
 
-type Props = {
-  /** Whether the card is in the feed, where the explanation opens as a screen instead of a modal. */
-  inFeed?: boolean;
-  showShadow?: boolean;
-};
+/** In the feed, the card has no shadow, and its explanation opens as a screen instead of a modal. */
+type Props = { inFeed?: boolean };
 
 /** The punch card with the stamps for a free dessert, in the design of the member's tier on a light background. */
-export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
+export function NibbetPunchCard({ inFeed = false }: Props) {
   const { styles } = useStyles(stylesFactory, 'light');
   const { nibbetCardConfig: cardConfig } = useTierInfo();
   const { data } = useDefinedQuery(loyaltyTabQuery());
@@ -41,7 +38,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   };
   return (
     <ThemeProvider themeName="light">
-      <View style={[styles.card, showShadow && styles.shadow]}>
+      <View style={[styles.card, !inFeed && styles.shadow]}>
         <View style={styles.background}>
           <CorlaFastImage
             resizeMode="cover"

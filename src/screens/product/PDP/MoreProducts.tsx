@@ -1,4 +1,4 @@
-import { startTransition, useDeferredValue, useEffect, useState } from 'react';
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   RECOMMENDATIONS_COLLECTION,
@@ -23,19 +23,6 @@ type Props = {
   vendor?: string;
 };
 
-/**
- * The products that complete an outfit, and recommendations. They render one frame later, so that the content above
- * them appears first.
- */
-export function MoreProducts(props: Props) {
-  const [isReady, setReady] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => startTransition(() => setReady(true)));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return isReady && <Sections {...props} />;
-}
-
 const MIN_COUNT = 4;
 
 /**
@@ -57,7 +44,8 @@ function useRecommendations(productId: string, relatedProducts: readonly CorlaPr
   return { isLoading, products: [...related, ...additionalProducts.slice(0, missingCount)] };
 }
 
-function Sections({ product, vendor }: Props) {
+/** The products that complete an outfit, and recommendations. */
+export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
   // If the request fails, default recommendations still fill the row.
@@ -73,10 +61,9 @@ function Sections({ product, vendor }: Props) {
       {deferredRecommendations.length > 0 && (
         <>
           <ProductCarousel
-            gap={15}
             handleOnPress={() => push(`/shop/pindex/${RECOMMENDATIONS_COLLECTION}`)}
             hasBottomButton
-            products={deferredRecommendations.filter(({ available }) => available)}
+            products={deferredRecommendations}
             title={i18n.string(keys.pdp.recommendedForYou)}
             titleButton={i18n.string(keys.id.favorites.titleButton)}
           />

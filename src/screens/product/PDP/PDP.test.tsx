@@ -7,7 +7,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
-import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
@@ -115,15 +115,22 @@ test('the size sheet prompts again when a size sells out, and the confirmation s
 
 test('a member whose selected size sells out has to select another one, and does not get their usual size by default', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { services } = await openScreen('/shop', 'june');
-  // The usual size is only preselected if the member is known when the product opens.
-  await fetchVoskCustomer();
-  openDeepLink(`corla://shop/PDP/${shirt.handle}`);
+  const { services } = await open(shirt, 'june');
   await screen.findByRole('button', { name: 'M', selected: true });
   await press(size);
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
   await press('Add to Bag');
   await screen.findByRole('button', { name: 'Select a Size' });
+});
+
+test('the page selects the member’s usual size, even if their record loads after the product', async () => {
+  await open(shirt, 'june');
+  await screen.findByRole('button', { name: 'M', selected: true });
+  const { read, write } = voskCustomerQuery();
+  await waitFor(() => expect(read()).toBeTruthy());
+  const customer = read();
+  if (customer) write({ ...customer, preferredApparelSize: 'L' });
+  await screen.findByRole('button', { name: 'L', selected: true });
 });
 
 test('the last remaining size has to be selected, on the page and in the sheet', async () => {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import type { ScreenParams } from '@/navigation/routes';
@@ -67,7 +67,7 @@ export default function PDP({ params }: { params: ScreenParams<'PDP'> }) {
         failed={(retry) => (
           <>
             <PDPHeader />
-            <Error503 hideHeader onRetryPress={retry} />
+            <LoadError hideHeader onRetryPress={retry} />
           </>
         )}
         loading={
@@ -80,7 +80,6 @@ export default function PDP({ params }: { params: ScreenParams<'PDP'> }) {
         {(loadedProduct) => (
           <PDPComponent
             categoryId={params.categoryId}
-            isReloading={productLoading}
             key={productId}
             product={loadedProduct}
             productId={productId}

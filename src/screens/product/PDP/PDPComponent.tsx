@@ -7,9 +7,9 @@ import { showsPrice } from '@/commerce/products/priceRange';
 import { BottomPanel } from '@/components/ui/BottomPanel';
 import { Divider } from '@/components/ui/Divider';
 import { PageContent, RetainedValuesProvider } from '@/components/ui/PageContent';
-import { AnimatedScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { Skeleton } from '@/components/ui/Skeleton';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { PRODUCT_TYPE } from '@/core/enums/products';
@@ -35,15 +35,13 @@ type Props = {
   productId: string;
   /** The collection that the shopper comes from. */
   categoryId?: string | number;
-  /** Whether the product is loading again. */
-  isReloading: boolean;
 };
 
 const REFRESH_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 const BAG_BUTTON_HEIGHT = 40;
 
 /** The content of a product page, for customers who may see the product. */
-export function PDPComponent({ categoryId, isReloading, product, productId }: Props) {
+export function PDPComponent({ categoryId, product, productId }: Props) {
   const { hasFailed, isColorLoading, refetch, selectColor, shownProduct } = useShownProduct(
     product,
     productId,
@@ -54,7 +52,7 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
   const variantId = findSelectedVariant(shownProduct, selectedId, preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
-  const { minimumDelay } = useMinimumDelay(REFRESH_INTERVAL_MS);
+  const { minimumDelay } = useMinimumInterval(REFRESH_INTERVAL_MS);
   const scroll = useRef<Animated.ScrollView>(null);
   const afterDetails = useRef<View>(null);
   // Content below the fold renders later.
@@ -93,13 +91,7 @@ export function PDPComponent({ categoryId, isReloading, product, productId }: Pr
         link={websiteUrl && `${websiteUrl}/products/${encodeURIComponent(shownProduct.slug)}`}
         product={shownProduct}
       />
-      <AnimatedScrollView
-        onRefresh={refresh}
-        ref={scroll}
-        refreshLoading={isReloading}
-        scrollWorklet={scrollWorklet}
-        style={styles.fill}
-      >
+      <AnimatedScrollView onRefresh={refresh} ref={scroll} scrollWorklet={scrollWorklet} style={styles.fill}>
         <PageContent>
           <PDPImages images={shownProduct.images} video={shownProduct.video}>
             <FavoriteButton product={shownProduct} />

@@ -17,8 +17,8 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { getFinalSaleRule } from '@/screens/product/getFinalSaleRule';
 import { LoyaltyPoints } from '@/screens/product/LoyaltyPoints';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { parseRichText } from '@/screens/product/parseRichText';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
@@ -126,7 +126,7 @@ export function PDPDetails({
         </Text>
         {showsPrice(product) && (
           <View style={styles.price}>
-            <ShopifyPrice product={product} variantId={variantId} />
+            <ProductPrice product={product} variantId={variantId} />
             <LoyaltyPoints product={product} variantId={variantId} />
           </View>
         )}

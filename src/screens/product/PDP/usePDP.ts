@@ -91,23 +91,21 @@ export function usePDP(productId: string | undefined): PDPData {
 export function useShownProduct(product: CorlaProduct, productId: string) {
   const [selectedHandle, setSelectedHandle] = useState<string>();
   const { data: customerTags } = useDefinedQuery(customerTagsQuery());
-  const { data, failureReason, isPlaceholderData, refetch } = useShopifyProductQuery({
-    keepPrevious: true,
+  const { data, failureReason, isLoading, refetch } = useShopifyProductQuery({
     productId: selectedHandle ?? productId,
   });
-  const cached = selectedHandle === undefined ? undefined : findCachedProduct(selectedHandle);
+  const known = selectedHandle === undefined ? product : findCachedProduct(selectedHandle);
   const isMissing = failureReason instanceof ProductNotFoundError;
+  const candidate = isMissing ? undefined : (data ?? known);
+  const isVisible = isProductVisible(customerTags, candidate);
   const [lastLoaded, setLastLoaded] = useState(product);
-  if (data && !isPlaceholderData && data !== lastLoaded && isProductVisible(customerTags, data))
-    setLastLoaded(data);
-  const previousProduct = selectedHandle ? lastLoaded : product;
-  const candidate = (!isMissing && ((isPlaceholderData && cached) || data || cached)) || previousProduct;
+  if (isVisible && data && data !== lastLoaded) setLastLoaded(data);
   return {
-    shownProduct: isProductVisible(customerTags, candidate) ? candidate : previousProduct,
+    shownProduct: isVisible && candidate ? candidate : lastLoaded,
     /** Whether the selected color is still loading while the previous one is visible. */
-    isColorLoading: isPlaceholderData && !cached,
+    isColorLoading: isLoading && !known,
     /** Whether the full product failed to load. */
-    hasFailed: failureReason !== null && (isMissing || isPlaceholderData || !data),
+    hasFailed: failureReason !== null && (isMissing || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {
       setSelectedHandle(swatch.product);

@@ -6,7 +6,7 @@ import { isSizeOption } from '@/commerce/products/options';
 import { withVariantPrice } from '@/commerce/products/priceRange';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { CTAButton, type CTAButtonProps } from '@/components/ui/CTAButton/CTAButton';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
@@ -60,7 +60,7 @@ export function AddVariantButton({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { isFocused } = useNavigation();
-  const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS);
+  const { minimumDelay } = useMinimumInterval(RETRY_INTERVAL_MS);
   const { canAddToCart, ctaText } = useProductBadge(product);
   const [lastFailure, setFailure] = useState<{ variantId: string; isLimit: boolean }>();
   const failure = lastFailure?.variantId === variantId ? lastFailure : undefined;
@@ -81,8 +81,9 @@ export function AddVariantButton({
     if (isLimit || !isExplained) setFailure({ variantId: id, isLimit });
     if (isExplained) throw new ExplainedError(explainBagFailure(error));
   };
-  // `addToCart` itself blocks the checkout too, but not during the delay before it.
+  // The data is for reports, and lets the same variant's other button find this addition.
   const action = { name: 'add-to-cart', reportData: { variantId } };
+  // `addToCart` itself blocks the checkout too, but not during the delay before it.
   const addition = useAction(action, (id: string) => delayCheckoutUntil(add(id)));
   // Another button may be adding the variant: for screen readers, a product's page has two.
   const isAdding = useIsMutating({

@@ -11,22 +11,22 @@ import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { Sheet } from '@/components/ui/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { getPrice } from '@/core/utilities/money';
+import { formatPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { getTabRoute } from '@/navigation/routes';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { BagTotals } from '@/screens/bag/BagTotals';
 import { getLinePrices } from '@/screens/bag/line/describeLine';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { BagIcon } from '@/screens/product/icons';
 import { LoyaltyPoints } from '@/screens/product/LoyaltyPoints';
-import { PriceText, ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { PriceText, ProductPrice } from '@/screens/product/ProductPrice';
 import { describeVariant } from '@/screens/product/sizes/productOptions';
 import { getCartCount, getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { BagTotals } from './BagTotals';
 
 type AddedItem = { product: CorlaProduct; variantId: string };
 type Props = AddedItem & { isOpen: boolean; onClose: () => void };
@@ -87,7 +87,7 @@ function Item({ product, variantId }: AddedItem) {
   // The bag's item is more accurate: a reduced product may lack its sizes, and discounts may apply to this bag only.
   const item = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
   const { originalPrice, price } = item ? getLinePrices(item, 1) : {};
-  const itemPrice = getPrice(price);
+  const itemPrice = formatPrice(price);
   const pointsSource = item?.variant ? { variants: [item.variant] } : product;
   return (
     <View style={styles.item}>
@@ -107,9 +107,9 @@ function Item({ product, variantId }: AddedItem) {
           {product.title}
         </Text>
         {itemPrice ? (
-          <PriceText reference={getPrice(originalPrice)} current={itemPrice} />
+          <PriceText reference={formatPrice(originalPrice)} current={itemPrice} />
         ) : (
-          <ShopifyPrice product={product} variantId={variantId} />
+          <ProductPrice product={product} variantId={variantId} />
         )}
         <LoyaltyPoints product={pointsSource} variantId={variantId} />
         <Divider />

@@ -6,7 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -51,7 +51,7 @@ export function CarouselItem({
         {hasHeartIcon && <HeartButton event={event} imageWidth={imageWidth} product={originalProduct} />}
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
-          {!hidePrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
+          {!hidePrice && <ProductPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
           <ProductSwatches isOffscreen={isOffscreen} isShort onSwatchSelect={selectColor} product={product} />
         </View>
       </View>
@@ -59,7 +59,7 @@ export function CarouselItem({
         <View style={{ width: imageWidth }}>
           <AddToBagButton
             promptsForSize={false}
-            buttonType={'secondary'}
+            buttonType="secondary"
             isColorLoading={isColorLoading}
             product={product}
           />

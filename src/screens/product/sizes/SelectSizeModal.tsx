@@ -12,7 +12,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddVariantButton } from '@/screens/product/addToBag/AddVariantButton';
-import { ShopifyPrice } from '@/screens/product/ShopifyPrice';
+import { ProductPrice } from '@/screens/product/ProductPrice';
 import { ProductSizes } from './ProductSizes';
 import { findSelectedVariant } from './productOptions';
 
@@ -76,7 +76,7 @@ function SizeSelection({ product, selectedVariantId, onSelect, onAdded }: Select
           </Text>
         </Announcement>
       )}
-      <ShopifyPrice product={fullProduct} variantId={variantId} />
+      <ProductPrice product={fullProduct} variantId={variantId} />
       <AddVariantButton onAdded={onAdded ?? setAddedId} product={fullProduct} variantId={variantId} />
     </>
   );

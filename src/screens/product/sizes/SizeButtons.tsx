@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { PixelRatio, View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
@@ -23,11 +22,14 @@ const HEIGHT = 36;
 
 function estimateLetterWidth(letter: string): number {
   if ('MW'.includes(letter)) return 11;
-  return '.,/1I '.includes(letter) ? 4.5 : 7;
+  if ('.,/1I '.includes(letter)) return 4.5;
+  // Japanese letters are as wide as the font size.
+  return letter > '\u2e80' ? 12.5 : 7;
 }
 
-/** Estimates the widest label's width, so that the layout doesn't change once it has been measured. */
+/** Estimates the widest label's width. Measuring it would move the buttons after they have appeared. */
 const estimateLabelWidth = (sizes: Props['sizes']): number =>
+  PixelRatio.getFontScale() *
   Math.max(
     ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + estimateLetterWidth(letter), 0)),
   );
@@ -41,26 +43,9 @@ function getButtonWidth(rowWidth: number, labelWidth: number): number {
 export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const labels = sizes.map(({ label }) => label).join();
-  const [measured, setMeasured] = useState<{ labels: string; width: number }>();
-  const isMeasured = measured?.labels === labels;
-  const labelWidth = isMeasured ? measured.width : estimateLabelWidth(sizes);
+  const width = getButtonWidth(screenWidth - HORIZONTAL_PADDING, estimateLabelWidth(sizes));
   return (
     <View style={styles.rows}>
-      {!isMeasured && (
-        // An invisible column of all labels, to measure the widest one.
-        <View
-          aria-hidden
-          onLayout={({ nativeEvent }) => setMeasured({ labels, width: nativeEvent.layout.width })}
-          style={styles.measure}
-        >
-          {sizes.map(({ label, value }) => (
-            <Text key={value} numberOfLines={1} type="proxima-regular-xs">
-              {label}
-            </Text>
-          ))}
-        </View>
-      )}
       {sizes.map(({ label, value }) => {
         const isSelected = value === selected;
         return (
@@ -72,11 +57,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
             details={[unit]}
             key={value}
             onPress={() => onSelect(value)}
-            style={[
-              styles.button,
-              { width: getButtonWidth(screenWidth - HORIZONTAL_PADDING, labelWidth) },
-              isSelected && styles.selected,
-            ]}
+            style={[styles.button, { width }, isSelected && styles.selected]}
           >
             <Text
               color={isSelected ? palette.textButtonLabelPrimary : palette.textPrimary}
@@ -94,7 +75,6 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
 
 const stylesFactory = createStyles(({ buttonPrimary, separatorPrimary }) => ({
   rows: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  measure: { opacity: 0, pointerEvents: 'none', position: 'absolute' },
   button: {
     alignItems: 'center',
     borderColor: separatorPrimary,

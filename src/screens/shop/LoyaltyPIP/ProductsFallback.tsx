@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { Gap } from '@/components/ui/Gap';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { PIPListHeader } from '@/screens/shop/productIndex/header/PIPListHeader';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';
@@ -10,7 +10,7 @@ import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 export function ProductsFallback() {
   const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
   if (productIndexHasFailed) {
-    return <Error503 hideHeader onRetryPress={productIndexRefetch} topPadding={40} />;
+    return <LoadError hideHeader onRetryPress={productIndexRefetch} topPadding={40} />;
   }
   if (!productIndex) {
     return (

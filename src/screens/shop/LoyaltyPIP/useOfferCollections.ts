@@ -13,12 +13,11 @@ const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|
 export function useOfferCollections(relatedCollectionsHandle: string | undefined) {
   const { productIndex } = use(PIPDataContext);
   const { data: related } = useDefinedQuery(relatedCollectionsQuery(relatedCollectionsHandle));
-  const items = related?.items ?? [];
-  const handles = items.map(({ handle }) => handle);
+  const handles = (related ?? []).map(({ handle }) => handle);
   const { data: collections } = useDefinedQuery(collectionsByHandleQuery(handles), {
     enabled: handles.length > 0,
   });
-  const getMenuTitle = (handle: string | undefined) => items.find((item) => item.handle === handle)?.title;
+  const getMenuTitle = (handle: string | undefined) => related?.find((item) => item.handle === handle)?.title;
   const menu = encodeURIComponent(relatedCollectionsHandle ?? '');
   const subcollections = (collections ?? []).map((collection) => ({
     ...collection,

@@ -3,7 +3,7 @@ import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-nativ
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { menuQuery } from '@/commerce/menus/menus';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
+import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { Divider } from '@/components/ui/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
@@ -24,7 +24,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getInitialTabIndex } from './getInitialTabIndex';
 import { MenuTabBar } from './MenuTabBar';
 
-/** Prefetches what the first collection needs: code, the shop's client, prices and rules. */
+/** Prefetches what the first collection needs: its code, the early-access rules and the currency. */
 async function prefetchCollections(): Promise<void> {
   await LazyPIP.prefetch();
   // Modules run on first use, and this is by far the largest one.
@@ -50,7 +50,7 @@ function Menu() {
   const { data: secondaryMenu } = useDefinedQuery(menuQuery('2024-secondary'));
   return (
     <MenuSearchBar>
-      <QueryContent query={useShopifyMenusQuery()}>
+      <QueryContent query={useDefinedQuery(shopCategoriesQuery())}>
         {(categories) => <Tabs categories={categories} secondaryMenuItems={secondaryMenu?.items} />}
       </QueryContent>
     </MenuSearchBar>

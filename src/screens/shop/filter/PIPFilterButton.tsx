@@ -1,7 +1,6 @@
 import { type Ref, use } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
 import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
 import { Pressable } from '@/components/ui/Pressable';
@@ -10,7 +9,6 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { showModal } from '@/navigation/modals/showModal';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
-import { useDefinedQuery } from '@/state/query/defineQuery';
 import { createStyles, usePalette, useStyles } from '@/theme/styles';
 import { FilterIcon } from './icons';
 import { PIPSortFilter } from './PIPSortFilter';
@@ -27,14 +25,12 @@ type Props = {
 export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
-  const { data: country } = useDefinedQuery(pricingCountryQuery());
   const count = Object.values(refinements).flat().length;
   const { title, titleWithFilterNum } = keys.pip.filterAndSort;
 
   const openSheet = () => {
     if (!productIndex) return;
-    const currencyCode = country?.currency.isoCode;
-    const sheetProps = { currencyCode, productIndex, refinements, updateRefinements, updateSortBy };
+    const sheetProps = { productIndex, refinements, updateRefinements, updateSortBy };
     showModal(PIPSortFilter, sheetProps).catch(logError).then(onClose);
   };
   return (

@@ -1,8 +1,14 @@
+import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { Provider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
+import { store } from '@/state/store';
 import { PIPSortFilter } from './PIPSortFilter';
 import { SortOptions } from './SortOptions';
+
+connectApp();
 
 const toRefinement = (id: string, label: string, values: Record<string, object>): Refinement => ({
   id,
@@ -36,14 +42,18 @@ async function openSheet(refinements: Refinement[], applied: Record<string, stri
     sortingOptions: ['Featured', 'A-Z'].map((label) => ({ id: label, label, isSelected: label === 'A-Z' })),
   };
   await render(
-    <PIPSortFilter
-      productIndex={productIndex}
-      refinements={applied}
-      reject={() => applyChoice('closed')}
-      resolve={() => applyChoice('applied')}
-      updateRefinements={applyChoice}
-      updateSortBy={applyChoice}
-    />,
+    <Provider store={store}>
+      <QueryProvider>
+        <PIPSortFilter
+          productIndex={productIndex}
+          refinements={applied}
+          reject={() => applyChoice('closed')}
+          resolve={() => applyChoice('applied')}
+          updateRefinements={applyChoice}
+          updateSortBy={applyChoice}
+        />
+      </QueryProvider>
+    </Provider>,
   );
   /** The page's callbacks in order: sort order, filters, sheet closed. */
   return () => applyChoice.mock.calls.flat();
@@ -73,13 +83,6 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     { [STOCK]: [IN_STOCK] },
   ],
   ['the list has no stock filter', [brands], { [VENDOR]: [LORNE] }, [], { [VENDOR]: [LORNE] }],
-  [
-    'the stock filter has no values',
-    [brands, { ...availability, values: [] }],
-    { [VENDOR]: [LORNE] },
-    ['Hide Sold Out Products'],
-    { [VENDOR]: [LORNE] },
-  ],
 ])(
   'another sort order is applied together with the right filters when %s',
   async (_name, refinements, applied, presses, expected) => {

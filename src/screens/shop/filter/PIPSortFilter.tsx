@@ -32,7 +32,7 @@ export const PIPSortFilter = makeModal(
       // A new query for the same list would reload it and scroll to the top.
       if (!choice.isApplied()) {
         updateSortBy(choice.sortBy);
-        updateRefinements(choice.getRefinements());
+        updateRefinements(choice.selections);
       }
       resolve();
     };

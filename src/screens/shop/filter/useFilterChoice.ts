@@ -1,12 +1,12 @@
 import type { SelectedRefinements } from '@framework/shop-records/CommerceProductIndex';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { defaultCurrency } from '@/commerce/products/money';
+import { pricingCountryQuery } from '@/commerce/storefront/pricingCountry';
+import { defaultCurrency } from '@/core/utilities/money';
 import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 
 export type FilteredList = {
-  /** The currency of the list's prices. Undefined while unknown. */
-  currencyCode?: string;
   productIndex: CorlaProductIndex;
   /** The applied filters. */
   refinements?: SelectedRefinements;
@@ -22,41 +22,33 @@ const getListKey = (refinements: SelectedRefinements, sortBy: string | undefined
 };
 
 /** Holds the shopper's selection in the sheet. The list doesn't change until it is applied. */
-export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilteredList) {
+export function useFilterChoice({ productIndex, refinements = {} }: FilteredList) {
+  const { data: country } = useDefinedQuery(pricingCountryQuery());
   const [selections, setSelections] = useState(refinements);
   const appliedSort = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
   const [sortBy, setSortBy] = useState(appliedSort);
-  const [hidesSoldOut, setHidesSoldOut] = useState(
-    () => refinements[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false,
-  );
+  const hidesSoldOut = selections[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false;
   const filters = productIndex.refinements ?? [];
   const availability = filters.find(({ id }) => id === AVAILABILITY_FILTER);
 
   const setValues = (key: string, values: string[]) => setSelections({ ...selections, [key]: values });
 
-  /** An empty list of stock values includes sold-out products. */
-  const getRefinements = (): SelectedRefinements => {
-    const inStock = availability?.values?.[0]?.value;
-    if (!availability || (hidesSoldOut && !inStock)) return selections;
-    return { ...selections, [availability.id]: hidesSoldOut && inStock ? [inStock] : [] };
-  };
-
   return {
     availability,
     /** The filters that the sheet lists, such as color and size. */
     categories: filters.filter((filter) => filter !== availability),
-    clear: () => setSelections({}),
-    currencyCode: currencyCode ?? defaultCurrency,
-    getRefinements,
+    /** Doesn't change whether sold-out products are hidden. */
+    clear: () => setSelections(hidesSoldOut ? { [AVAILABILITY_FILTER]: [AVAILABLE] } : {}),
+    currencyCode: country?.currency.isoCode ?? defaultCurrency,
     hidesSoldOut,
     /** Whether the selection matches the visible list. */
-    isApplied: () => getListKey(getRefinements(), sortBy) === getListKey(refinements, appliedSort),
+    isApplied: () => getListKey(selections, sortBy) === getListKey(refinements, appliedSort),
     selections,
     setSortBy,
     setValues,
     sortBy,
     sortingOptions: productIndex.sortingOptions ?? [],
-    toggleSoldOut: () => setHidesSoldOut(!hidesSoldOut),
+    toggleSoldOut: () => setValues(AVAILABILITY_FILTER, hidesSoldOut ? [] : [AVAILABLE]),
     toggleValue: (key: string, value: string) => {
       const values = selections[key] ?? [];
       const remaining = values.filter((selected) => selected !== value);

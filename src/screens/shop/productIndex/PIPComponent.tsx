@@ -7,7 +7,7 @@ import { relatedCollectionsQuery } from '@/commerce/collections/relatedCollectio
 import { Gap } from '@/components/ui/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { LoadError } from '@/navigation/page/LoadError/LoadError';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
@@ -71,7 +71,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   // Filters result in a single list. Without them, a collection may only have the products of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
   const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));
-  const collections = productIndexSubcollections.length ? productIndexSubcollections : (related?.items ?? []);
+  const collections = productIndexSubcollections.length ? productIndexSubcollections : (related ?? []);
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
   return (
     <>
@@ -91,7 +91,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           <PIPGhost />
         </>
       )}
-      {pipData.productIndexHasFailed && <Error503 hideHeader onRetryPress={pipData.productIndexRefetch} />}
+      {pipData.productIndexHasFailed && <LoadError hideHeader onRetryPress={pipData.productIndexRefetch} />}
       {!isLoading && !pipData.productIndexHasFailed && (
         <>
           {hasResults && regulations?.length ? (

@@ -24,8 +24,6 @@ export type PIPData = {
   sortOption?: SortOption;
   updateRefinements: (refinements: SelectedRefinements) => void;
   updateSortBy: (sortBy: string | undefined) => void;
-  /** Whether every product is a complete outfit. */
-  isLookPIP?: boolean;
   pipFlatListRef?: RefObject<ListHandle | null>;
 };
 

@@ -11,13 +11,11 @@ import { PIPDataContext } from './PIPDataContext';
 /** The height of the tab bar, the title and the filters. */
 const BARS_HEIGHT = 240;
 
-/** The start of a text that fills two lines: 28 Japanese characters, or twice as many Latin ones. */
-const TWO_LINES_PATTERN = /^(?:[\u2e80-\u{10ffff}]|[^\u2e80-\u{10ffff}]{1,2}){0,28}/u;
+/** The maximum length of a keyword in the message: about two lines. */
+const MAX_KEYWORD_LENGTH = 40;
 
-function shorten(text: string): string {
-  const [start = ''] = TWO_LINES_PATTERN.exec(text) ?? [];
-  return start === text ? text : `${start}…`;
-}
+const shorten = (text: string): string =>
+  text.length > MAX_KEYWORD_LENGTH ? `${text.slice(0, MAX_KEYWORD_LENGTH)}…` : text;
 
 /** The message on a page without products. */
 export function PIPNoResults() {

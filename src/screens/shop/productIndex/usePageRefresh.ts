@@ -1,6 +1,6 @@
 import { use, useState } from 'react';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from '@/core/utilities/attempt';
 import { PIPDataContext } from './PIPDataContext';
@@ -17,7 +17,7 @@ type Options = {
 /** Reloads a product list, and the customer's tags, which give access to collections. */
 export function usePageRefresh({ onReload, reload }: Options = {}) {
   const { productIndexRefetch } = use(PIPDataContext);
-  const { minimumDelay } = useMinimumDelay(MIN_INTERVAL_MS, { noInitialDelay: true });
+  const { minimumDelay } = useMinimumInterval(MIN_INTERVAL_MS, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
 
   const refresh = async () => {

@@ -6,7 +6,6 @@ import {
 } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList';
-import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { LazyPDP } from '@/screens/product/PDP/LazyPDP';
@@ -40,9 +39,6 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   // No hook may come between this and its use: the React Compiler couldn't memoize it, and all rows would render again.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);
-  const products = productIndex?.products ?? [];
-  const isLookPIP =
-    products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK);
   const isMissing = hasFailed && !productIndex;
   return {
     productIndex,
@@ -56,7 +52,6 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     },
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
     sortOption,
-    isLookPIP,
     pipFlatListRef,
   } satisfies Partial<PIPData>;
 }

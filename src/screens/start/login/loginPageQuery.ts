@@ -1,3 +1,4 @@
+import { startCustomerAccountAuthorization } from '@/commerce/customer-account/authorization';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -7,7 +8,6 @@ import { defineQuery } from '@/state/query/defineQuery';
  * on this device.
  */
 export async function startLogin(): Promise<string> {
-  const { startCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
   const email = (await getStorageValue(AsyncStorageKeys.UserEmail))?.trim();
   return startCustomerAccountAuthorization(email || undefined);
 }

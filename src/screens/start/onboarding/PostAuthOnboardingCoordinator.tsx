@@ -4,7 +4,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
 import { useMember } from '@/customer/account/useMember';
 import { hasFullName } from '@/navigation/container/useGates';
-import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
+import { waitForModalHostToClose } from '@/navigation/modals/waitForModalHostToClose';
 import { getCompletedSteps, type OnboardingStep, storeCompletedStep } from './completedSteps';
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 
@@ -31,7 +31,7 @@ export function PostAuthOnboardingCoordinator() {
   const member = useMember();
   const needsOnboarding = member.status === 'known' && hasFullName(member.customer);
   // Read from the cache only, since Home loads the record.
-  const { data: customer } = useVoskCustomerQuery({ enabled: false });
+  const { data: membership } = useVoskCustomerQuery({ enabled: false });
   const areModalsClosed = useAreModalsClosed(isFocused);
   /** The completed steps, and a postponed one, which comes up again after a restart. Undefined while they load. */
   const [doneSteps, setDoneSteps] = useState<ReadonlySet<OnboardingStep>>();
@@ -52,7 +52,7 @@ export function PostAuthOnboardingCoordinator() {
   if (!needsOnboarding || !isFocused || !areModalsClosed || !doneSteps) return null;
 
   // The record shows whether the quiz was completed on another device. Until it has loaded, the quiz waits.
-  const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
+  const isQuizDue = membership && !membership.preferenceQuizzCompletedAt;
   const steps: OnboardingStep[] = ['notifications', 'location', ...(isQuizDue ? ['quiz' as const] : [])];
   const step = steps.find((name) => !doneSteps.has(name));
   if (!step) return null;

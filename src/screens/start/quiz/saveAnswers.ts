@@ -13,23 +13,18 @@ import { type QuizChoices, toAnswers, toAnswersChange } from './answers';
 /** The time until the feed's service has received the change from the back-end. */
 const FEED_DELAY_MS = 4000;
 
-/** Refetches a missing record: the back-end may not have created it yet when a new member opened the quiz. */
-async function requireCustomer(cachedCustomer?: VoskCustomer | null): Promise<VoskCustomer> {
-  const customer = cachedCustomer ?? (await fetchVoskCustomer({ refetch: 'always' }));
-  if (!customer) throw new Error('The back-end has no record of the member.');
-  return customer;
-}
-
 /** Saves the quiz's answers in the back-end, and then updates the member's attributes in the feed's service. */
-export async function saveAnswers(choices: QuizChoices, cachedCustomer?: VoskCustomer | null): Promise<void> {
+export async function saveAnswers(choices: QuizChoices, cached?: VoskCustomer | null): Promise<void> {
   const answers = toAnswers(choices);
-  const customer = await requireCustomer(cachedCustomer);
+  // The back-end may not have created the record yet when a new member opened the quiz.
+  const membership = cached ?? (await fetchVoskCustomer({ refetch: 'always' }));
+  if (!membership) throw new Error('The back-end has no record of the member.');
   const saved = await updateVoskCustomerPreferences(answers, toAnswersChange(choices));
   await duringSession(delay(FEED_DELAY_MS));
   // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();
   // The answers are already saved, so a failure to load the attributes must not keep the quiz open.
-  const attributes = await duringSession(voskCustomerToAttributes(customer).catch(logError));
+  const attributes = await duringSession(voskCustomerToAttributes(membership).catch(logError));
   // Answers that weren't edited here may have changed on another device.
   const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });

@@ -14,15 +14,15 @@ export type QuizStepProps = {
 
 /** Manages and saves the selections in the style quiz, which start with the member's stored answers. */
 export function useStyleQuiz(onCompleted: () => void) {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const [editedChoices, setEditedChoices] = useState<QuizChoices>();
   // Follows the member's record until the first answer, since the record may load late.
-  const choices = editedChoices ?? toQuizChoices(getStyleQuizAnswersFromVoskCustomer(customer));
+  const choices = editedChoices ?? toQuizChoices(getStyleQuizAnswersFromVoskCustomer(membership));
 
   // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(
     ['style-quiz'],
-    () => saveAnswers(choices, customer),
+    () => saveAnswers(choices, membership),
     { onSuccess: onCompleted },
   );
 

@@ -2,7 +2,7 @@ import { content } from '@framework/env/env';
 import { usePageLinks } from '@framework/web-page/usePageLinks';
 import type { WebViewRequest } from '@platform/media/webView.types';
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
 import { useLocale } from '@/core/locale/useLocale';
 import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTypes';
@@ -48,7 +48,6 @@ export type CorlaWebViewProps = {
   injectedJS?: string;
   handleLoadStart?: () => void;
   handleLoadEnd?: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
 };
 
 /** One of the retailer's own pages, in the shopper's region. Links to another of these pages open its own screen. */
@@ -59,7 +58,6 @@ export function CorlaWebViewComponent({
   injectedJS,
   handleLoadStart,
   handleLoadEnd,
-  containerStyle,
 }: CorlaWebViewProps) {
   const locale = useLocale();
   const openPage = useOpenPage();
@@ -75,7 +73,7 @@ export function CorlaWebViewComponent({
     return false;
   };
   return (
-    <View style={[styles.fill, containerStyle]}>
+    <View style={styles.fill}>
       <AppWebView
         url={query ? `${pageUrl}?${query}` : pageUrl}
         isInModal={isInModal}

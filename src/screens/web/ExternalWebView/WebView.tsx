@@ -8,7 +8,6 @@ const SCREEN_PARAMS = new Set([
   'uri',
   'title',
   'injectedJavaScriptBeforeContentLoaded',
-  'injectedJS',
   'drawingCheckout',
   'drawingId',
 ]);
@@ -25,7 +24,7 @@ function getPageUrl(uri: string, params: object): string {
 
 /** Any web page, inside the app. */
 export default function WebView({ params }: { params: ScreenParams<'ExternalWebView'> }) {
-  const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
+  const script = params.injectedJavaScriptBeforeContentLoaded;
   return (
     <ScreenWrapper scroll={false} showTopDivider>
       <AppWebView url={getPageUrl(params.uri, params)} {...(script && { scriptBeforeContent: script })} />

@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { formatWithTimezone, useAppTimezone } from '@/core/dates/appTimezone';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { type AccessOffer, getAccessPath } from '@/screens/id/access/accessOffer';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -36,7 +36,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
     if (!path) return;
     if (!isLarge) {
       const eventType = 'for_you_early_access_view_details';
-      analytics.screen.logTarvikEvent({ eventType, collection_id: collection?.id });
+      sendAnalyticsEvent({ eventType, collection_id: collection?.id });
     }
     open(path);
   };

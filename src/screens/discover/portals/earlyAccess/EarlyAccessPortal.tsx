@@ -9,7 +9,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { QueryContent } from '@/navigation/page/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
-import { analytics } from '@/reports/analytics/analytics';
+import { sendAnalyticsEvent } from '@/reports/analytics/events';
 import { AccessTabs, type AccessTabsProps } from '@/screens/id/access/AccessTabs';
 import { type AccessOffer, emptyEarlyAccessMessageKeys } from '@/screens/id/access/accessOffer';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
@@ -30,7 +30,7 @@ export default function EarlyAccessPortal() {
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
     setGroup(tab);
-    analytics.screen.logTarvikEvent({ eventType: `for_you_early_access_tapped_${tab.toLowerCase()}` });
+    sendAnalyticsEvent({ eventType: `for_you_early_access_tapped_${tab.toLowerCase()}` });
   };
   return (
     <PortalSection subtitle={i18n.string(strings.description)} title={i18n.string(strings.title)}>
@@ -56,7 +56,7 @@ function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   const { open } = useNavigator();
   const isLive = tab === ACCESS_GROUP.Live;
   const openAll = () => {
-    analytics.screen.logTarvikEvent({ eventType: 'for_you_early_access_view_all' });
+    sendAnalyticsEvent({ eventType: 'for_you_early_access_view_all' });
     open('/id/earlyAccess');
   };
   if (!offers.length) {

@@ -11,10 +11,10 @@ import { type DrawingDetails, requestDrawing } from '@/backend/drawings/requestD
 import { explainLocationError } from '@/backend/explainLocationError';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { isHigherPrice, makeCurrency } from '@/commerce/products/money';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { perSession } from '@/core/session/session';
+import { isHigherPrice, makeCurrency } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getDrawingName } from '@/screens/drawings/drawingFormatters';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';

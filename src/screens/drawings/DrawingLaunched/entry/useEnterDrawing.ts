@@ -1,5 +1,5 @@
 import { showToast } from '@/components/ui/showToast/showToast';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
@@ -28,7 +28,7 @@ type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & {
 export function useEnterDrawing({ drawing, drawingType, scrollToTop, selection }: Options) {
   const { open, pop } = useNavigator();
   const { selectedSize, selectedStore, setSelectedSize } = selection;
-  const { minimumDelay } = useMinimumDelay(INTERVAL_MS, {
+  const { minimumDelay } = useMinimumInterval(INTERVAL_MS, {
     noInitialDelay: true,
     subject: selectedSize?.value,
   });

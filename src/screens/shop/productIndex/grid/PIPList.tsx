@@ -33,7 +33,6 @@ const EMPTY_INDEX: CorlaProductIndex = { id: '', products: [] };
 /** The products of a page, in rows. */
 export function PIPList({ top, placeholder, minHeight, ...listProps }: Props) {
   const {
-    isLookPIP,
     pipFlatListRef,
     productIndex = EMPTY_INDEX,
     productIndexFetchNextPage,
@@ -80,12 +79,7 @@ export function PIPList({ top, placeholder, minHeight, ...listProps }: Props) {
             'tout' in item ? (
               item.tout && <CollectionTout cellWidth={cellWidth} tout={item.tout} />
             ) : (
-              <PIPProductItem
-                categoryId={categoryId}
-                cellWidth={cellWidth}
-                isLook={isLookPIP}
-                product={item}
-              />
+              <PIPProductItem categoryId={categoryId} cellWidth={cellWidth} product={item} />
             )
           }
         />

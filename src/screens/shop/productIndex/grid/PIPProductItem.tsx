@@ -10,7 +10,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { FavoriteButton } from '@/screens/product/FavoriteButton';
-import { PriceText, WithPrice } from '@/screens/product/ShopifyPrice';
+import { PriceText, WithPrice } from '@/screens/product/ProductPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -23,8 +23,6 @@ type Props = {
   cellWidth: number;
   /** The collection that the product is shown in. Undefined for search results. */
   categoryId?: string;
-  /** Complete outfits are shown without title and price. */
-  isLook?: boolean;
 };
 
 /**
@@ -34,7 +32,6 @@ type Props = {
 export const PIPProductItem = memo(function PIPProductItem({
   categoryId,
   cellWidth,
-  isLook = false,
   product: originalProduct,
 }: Props) {
   const { styles } = useStyles(stylesFactory);
@@ -43,7 +40,8 @@ export const PIPProductItem = memo(function PIPProductItem({
   const { product, selectColor } = useSelectedColor(originalProduct);
   const { productImageHeight, productImageResized, productImageWidth } = getTileImage(product, cellWidth);
   const size = { height: productImageHeight, width: productImageWidth };
-  const hasDetails = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
+  // Complete outfits are shown without title and price.
+  const hasDetails = product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   const { badge, badgeText } = useProductBadge(product);
   const isSoldOut = badge === 'sold-out';
   const soldOut = i18n.string(keys.pdp.soldOutText);

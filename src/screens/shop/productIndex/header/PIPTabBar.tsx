@@ -38,7 +38,6 @@ export function PIPTabBar({ activeSection, collections, ...props }: Props) {
   const current = collections.find(isCurrent);
   const otherCollections = collections.filter((collection) => collection !== current);
   const items = (current ? [current, ...otherCollections] : otherCollections).map((collection) => ({
-    accessibilityLabel: collection.title,
     key: collection.handle,
     // Opens the other collection on top, so that this list keeps its scroll position.
     onPress: () =>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useMinimumInterval } from '@/components/ui/useMinimumInterval/useMinimumInterval';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { refetchFailedQueries } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
-import { retryCustomer } from '@/customer/account/customerRetry';
+import { retryCustomer } from '@/customer/account/fetchAccount';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
@@ -11,7 +11,7 @@ const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 export function useRetry(onRetryPress?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
   const [failures, setFailures] = useState(0);
-  const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
+  const { minimumDelay } = useMinimumInterval(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reload = async (): Promise<void> => {
     await minimumDelay();

@@ -5,7 +5,6 @@ import { getCustomerAccountConfig } from './config';
 import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { requestWithLoginPageCookies } from './request';
-import { clearCustomerAccountSessionState } from './session';
 import { getPendingLogout, removePendingLogout } from './storedSession';
 
 async function endSession(region: RegionCode, idToken: string): Promise<void> {
@@ -38,8 +37,3 @@ export const endPreviousSessions = (): Promise<unknown> =>
     CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS,
     'Logout timeout.',
   );
-
-/** Ends the customer's sessions at the identity services, after they were removed from the device. */
-export async function logoutCustomerAccount(hadSession = clearCustomerAccountSessionState()): Promise<void> {
-  if (await hadSession) await endPreviousSessions();
-}

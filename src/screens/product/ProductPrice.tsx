@@ -9,7 +9,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { getAvailableVariants, showsPrice, sortPrices } from '@/commerce/products/priceRange';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { useStoreFlag } from '@/core/store/flags';
-import { formatPriceRange, getPrice } from '@/core/utilities/money';
+import { formatPrice, formatPriceRange } from '@/core/utilities/money';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { usePalette } from '@/theme/styles';
 
@@ -24,7 +24,7 @@ type TextStyleProps = { priceTextProps?: Partial<TextProps> };
 /**
  * A product's price for this shopper, with the regular or previous price struck through. Some products show no price.
  */
-export const ShopifyPrice = ({ priceTextProps, ...props }: Props & TextStyleProps) => (
+export const ProductPrice = ({ priceTextProps, ...props }: Props & TextStyleProps) => (
   <WithPrice {...props}>
     {(price) => price && <PriceText {...price} priceTextProps={priceTextProps} />}
   </WithPrice>
@@ -79,16 +79,14 @@ export function WithPrice({ children, product, variantId }: Props & Render) {
     );
   }
   const prices = size ?? product;
-  return children(toPrice(formatRange(prices), getPrice(prices.originalPrice)));
+  return children(toPrice(formatRange(prices), formatPrice(prices.originalPrice)));
 }
 
 /**
  * Returns the prices of a product's sizes, each once: jeans have hundreds of sizes, and computing every discount would
- * be slow. If they are unknown, returns the ends of the price range.
+ * be slow.
  */
-function getSizePrices({ maxPrice, minPrice, originalPrice, price, variants = [] }: CorlaProduct): Prices[] {
-  if (!variants.some((variant) => variant.price))
-    return [minPrice ?? price, maxPrice ?? price].map((end) => ({ originalPrice, price: end }));
+function getSizePrices({ variants = [] }: CorlaProduct): Prices[] {
   const sizes = getAvailableVariants(variants);
   return [
     ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
@@ -109,7 +107,7 @@ function WithMemberPrice({ children, product, size }: Render & { product: CorlaP
   });
   const prices = size ?? product;
   if (!customer.isEnabled || !discounts.some(({ isEnabled }) => isEnabled))
-    return children(toPrice(formatRange(prices), getPrice(prices.originalPrice)));
+    return children(toPrice(formatRange(prices), formatPrice(prices.originalPrice)));
   // A size on sale gets no further discount, so a member may pay more for it than for the others.
   const memberPrices = sortPrices(
     sizes.map(({ price }, index) => ({ price: discounts[index]?.discountedPrice ?? price })),

@@ -8,7 +8,7 @@ import { showModal } from '@/navigation/modals/showModal';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
-import { createPageSources } from '../shopForPages/createPageSources';
+import { createPageSources } from './createPageSources';
 
 /* Gives the published pages in posts access to the app's shop, bag and modals. */
 
@@ -47,7 +47,7 @@ connectPagesToShop({
     };
   },
   getHostsWithoutPageScripts: async () =>
-    (await import('../shopForPages/hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
+    (await import('./hostsWithoutPageScripts')).getHostsWithoutPageScripts(),
   isReadableByPages: (key) => readableKeys.has(key),
   showMessage: (text2) => showToast({ type: 'error', text2 }),
   showModal: <P extends object>(Component: ComponentType<ModalControls & P>, props: P) =>

@@ -1,10 +1,10 @@
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { useBackground } from '@framework/ui-kit/previews/background';
+import { ComponentPreview, Sample } from '@framework/ui-kit/previews/ComponentPreview';
+import { types } from '@framework/ui-kit/style/palette';
 import Big from 'big.js';
 import { PriceText } from './PriceText';
-import { useBackground } from './previews/background';
-import { ComponentPreview, Sample } from './previews/ComponentPreview';
-import { types } from './style/palette';
 
 const i18n = new I18nHelper();
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });

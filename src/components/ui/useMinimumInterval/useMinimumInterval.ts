@@ -16,7 +16,10 @@ type Options = {
  * Enforces a minimum interval between an action's runs. `minimumDelay` waits for the rest of it, and `validateDelay`
  * returns whether it is over. Then both start the next interval.
  */
-export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
+export function useMinimumInterval(
+  interval = INTERVAL_MS,
+  { noInitialDelay = false, subject }: Options = {},
+) {
   // Not a React state, since a run changes nothing visible, and rendering could disturb scrolling.
   const [lastRun] = useState(() =>
     createObservableValue({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),

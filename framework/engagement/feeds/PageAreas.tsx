@@ -46,9 +46,9 @@ export const readPage = fieldsOf({
 });
 
 /** A full-screen post. */
-export type StackedPage = Read<typeof readPage>;
+export type Page = Read<typeof readPage>;
 
-type Props = { page: StackedPage; onPress: () => void };
+type Props = { page: Page; onPress: () => void };
 
 /** The three areas of a page, one above the other, which are pressed as one. */
 export function PageAreas({ onPress, page: { actions, containers = {} } }: Props) {

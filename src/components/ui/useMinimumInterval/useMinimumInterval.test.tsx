@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useMinimumDelay } from './useMinimumDelay';
+import { useMinimumInterval } from './useMinimumInterval';
 
 jest.useFakeTimers();
 
@@ -13,7 +13,7 @@ async function start(minimumDelay: () => Promise<void>) {
 }
 
 test('the interval starts when the screen opens, and a refused action does not extend it', async () => {
-  const { result } = await renderHook(() => useMinimumDelay());
+  const { result } = await renderHook(() => useMinimumInterval());
   const validate = () => act(async () => result.current.validateDelay());
   await wait(29_000);
   expect(await validate()).toBe(false);
@@ -24,7 +24,7 @@ test('the interval starts when the screen opens, and a refused action does not e
 });
 
 test('an action waits for the rest of the interval', async () => {
-  const { result } = await renderHook(() => useMinimumDelay(15_000, { noInitialDelay: true }));
+  const { result } = await renderHook(() => useMinimumInterval(15_000, { noInitialDelay: true }));
   expect(await start(result.current.minimumDelay)).toEqual({ isDone: true });
   await wait(5000);
   const second = await start(result.current.minimumDelay);
@@ -35,7 +35,7 @@ test('an action waits for the rest of the interval', async () => {
 });
 
 test('an action does not wait longer if the clock is set back', async () => {
-  const { result } = await renderHook(() => useMinimumDelay(15_000, { noInitialDelay: true }));
+  const { result } = await renderHook(() => useMinimumInterval(15_000, { noInitialDelay: true }));
   await start(result.current.minimumDelay);
   jest.setSystemTime(Date.now() - 3_600_000);
   const second = await start(result.current.minimumDelay);
@@ -43,7 +43,7 @@ test('an action does not wait longer if the clock is set back', async () => {
   expect(second.isDone).toBe(true);
 });
 
-const useDelayFor = ({ subject }: { subject: string }) => useMinimumDelay(15_000, { subject });
+const useDelayFor = ({ subject }: { subject: string }) => useMinimumInterval(15_000, { subject });
 
 test('an action with another subject does not wait', async () => {
   const { rerender, result } = await renderHook(useDelayFor, { initialProps: { subject: 'one' } });

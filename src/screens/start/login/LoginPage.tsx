@@ -2,6 +2,10 @@ import type { WebViewNavigation, WebViewRequest } from '@platform/media/webView.
 import { isWebUrl } from '@platform/network/isWebUrl';
 import { useEffect, useRef, useState } from 'react';
 import { Image, View } from 'react-native';
+import {
+  abandonAuthorization,
+  finalizeCustomerAccountAuthorization,
+} from '@/commerce/customer-account/authorization';
 import { Announcement } from '@/components/ui/Announcement';
 import { IconButton } from '@/components/ui/IconButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen';
@@ -16,11 +20,10 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getLoginRefusal } from './getLoginRefusal';
 import { loginPageQuery } from './loginPageQuery';
 
 /** The login page of the customer accounts. Closes automatically once the customer is signed in. */
-export const ShopifyAuthWebViewModal = makeModal((modal: ModalControls<void>) => {
+export const LoginPage = makeModal((modal: ModalControls<void>) => {
   const { palette, styles } = useStyles(stylesFactory);
   const { data: url, isError } = useDefinedQuery(loginPageQuery());
   const { isFinishing, ...webViewProps } = useLoginCallback(modal);
@@ -49,20 +52,15 @@ const stylesFactory = createStyles({
   failure: { left: 40, position: 'absolute', right: 40, top: '55%' },
 });
 
-const loadAuthorization = () => import('@/commerce/customer-account/authorization');
-
 /** Signs the customer in with the callback URL of the login page. The gates then close it, and open the next screen. */
 async function signIn(callbackUrl: string): Promise<void> {
-  const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
   await finalizeCustomerAccountAuthorization(callbackUrl);
-  const { customerAccountAuthenticated } = await syncCustomerAccountAuthState();
-  if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
+  if (!(await syncCustomerAccountAuthState())) throw new Error('Unable to authenticate customer account.');
 }
 
-async function abandon(callbackUrl: string): Promise<void> {
-  const { abandonAuthorization } = await loadAuthorization();
-  await abandonAuthorization(callbackUrl);
-}
+/** Returns the error in the URL that the login page redirects to after a failed sign-in. */
+export const getLoginRefusal = (url: string): string | undefined =>
+  /:\/\/callback\?(?:.*&)?error=([^&]+)/.exec(url)?.[1];
 
 /**
  * Watches the URLs of the login page, and signs the customer in when the page redirects to the app. If the login closes
@@ -77,7 +75,7 @@ function useLoginCallback(modal: ModalControls<void>) {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      if (handledUrl.current) abandon(handledUrl.current).catch(logError);
+      if (handledUrl.current) abandonAuthorization(handledUrl.current).catch(logError);
     };
   }, []);
 

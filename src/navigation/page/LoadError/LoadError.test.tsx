@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { refetchFailedQueries } from '@/core/query/resume';
-import { Error503 } from './Error503';
+import { LoadError } from './LoadError';
 
 jest.useFakeTimers();
 
@@ -18,10 +18,10 @@ beforeEach(() => {
   jest.mocked(refetchFailedQueries).mockImplementation(recordCall('queries'));
 });
 
-const renderError = (props: Parameters<typeof Error503>[0] = {}) =>
+const renderError = (props: Parameters<typeof LoadError>[0] = {}) =>
   render(
     <NavigationContainer>
-      <Error503 onRetryPress={recordCall('screen')} {...props} />
+      <LoadError onRetryPress={recordCall('screen')} {...props} />
     </NavigationContainer>,
   );
 

@@ -9,11 +9,11 @@ import { CardContext } from '../render/contexts';
 import { useCard } from '../render/presses';
 import { PostProvider } from '../render/renderBlock';
 import { FeedContext } from './FeedContext';
-import { PageAreas, type PageMedia, readPage, type StackedPage } from './StackedPage';
+import { type Page, PageAreas, type PageMedia, readPage } from './PageAreas';
 import { VideoPage } from './VideoPage';
 
-/** A feed of full-screen pages, one per post. */
-export function StackableCards({ posts }: { posts: readonly EngagementBlock[] }): ReactNode {
+/** The magazine: a feed of full-screen pages, one per post. */
+export function MagazinePages({ posts }: { posts: readonly EngagementBlock[] }): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   return renderFeed({
     data: posts,
@@ -21,7 +21,7 @@ export function StackableCards({ posts }: { posts: readonly EngagementBlock[] })
     renderItem: ({ index, item }) => (
       <BlockBoundary>
         <PostProvider post={item}>
-          <ContentPage index={index} page={readPage(item) ?? {}} />
+          <MagazinePage index={index} page={readPage(item) ?? {}} />
         </PostProvider>
       </BlockBoundary>
     ),
@@ -29,13 +29,13 @@ export function StackableCards({ posts }: { posts: readonly EngagementBlock[] })
 }
 
 type PageProps = {
-  page: StackedPage;
+  page: Page;
   /** The page's index in its list. */
   index: number;
 };
 
 /** A full-screen post: an image or video, with the blocks of its editors on top. */
-function ContentPage({ index, page }: PageProps) {
+function MagazinePage({ index, page }: PageProps) {
   const { media, style } = page.containers?.backgroundContainer ?? {};
   const { card, press } = useCard(page);
   // Unlike a card, a page without an action doesn't open its story.

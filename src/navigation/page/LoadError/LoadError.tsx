@@ -18,7 +18,7 @@ type Props = {
 };
 
 /** The error message in place of a screen whose data can't be loaded, with "Retry". */
-export function Error503({ hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
+export function LoadError({ hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { failures, isRetrying, retry } = useRetry(onRetryPress);

@@ -5,11 +5,9 @@ import { perSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
-import { readRecentBrands } from '@/reports/attributes/recentBrands';
-import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
-
-export const boolToWord = (value: unknown, yes = 'Yes', no = 'No'): string => (value ? yes : no);
+import { readRecentBrands } from './recentBrands';
+import { type UserAttributes, updateTarvikUserAttributes } from './userAttributes';
 
 /** The names by which editors select a region: the value of `customerRegion`, and a separate attribute. */
 const regionNames: Record<REGION, [customerRegion: string, attribute: string]> = {
@@ -38,8 +36,8 @@ async function getPermissionAttributes(): Promise<UserAttributes> {
     notificationPermission.check(),
   ]);
   return {
-    'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
-    'Location Enabled': boolToWord(location === RESULTS.GRANTED),
+    'Push Enabled': notifications === RESULTS.GRANTED ? 'Yes' : 'No',
+    'Location Enabled': location === RESULTS.GRANTED ? 'Yes' : 'No',
   };
 }
 
@@ -58,7 +56,7 @@ async function getVisitStatus(): Promise<string> {
   hasVisitedBefore ??= (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
   // Not awaited, since the feed doesn't depend on it.
   setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
-  return boolToWord(hasVisitedBefore, 'Returning', 'New');
+  return hasVisitedBefore ? 'Returning' : 'New';
 }
 
 async function sendAttributes(): Promise<void> {

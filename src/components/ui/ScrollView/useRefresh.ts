@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { attempt } from '@/core/utilities/attempt';
-import { debounceDelay } from '@/core/utilities/timing';
+import { throttle } from '@/core/utilities/timing';
 
 const REFRESH_WINDOW_MS = 5000;
 
@@ -10,7 +10,7 @@ export function useRefresh(onRefresh?: () => unknown) {
   // Memoized, since the throttled function stores the time of its last run.
   const refresh = useMemo(
     () =>
-      debounceDelay(async () => {
+      throttle(async () => {
         setRefreshing(true);
         await attempt(onRefresh);
         setRefreshing(false);
