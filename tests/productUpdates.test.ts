@@ -3,7 +3,7 @@ import { runHook } from '@tests/harness/runHook';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { createTestClock } from '@tests/harness/testClock';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
+import { guestWishlistStorage } from '@/backend/loyalty/wishlist/guestWishlistStorage';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
 import {
   productQuery,
@@ -55,7 +55,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   queryClient.clear();
-  await WishlistKeyStore.addProduct(product.id);
+  await guestWishlistStorage.addProduct(product.id);
 });
 
 afterEach(async () => {

@@ -312,8 +312,8 @@ export async function openApp(services: TestServices, port: number) {
     },
     async readWishes(): Promise<string[]> {
       if (!isSignedIn()) {
-        const { WishlistKeyStore } = await import('@/backend/loyalty/wishlist/WishlistKeyStore');
-        return (await WishlistKeyStore.getProducts()).map(decodeId);
+        const { guestWishlistStorage } = await import('@/backend/loyalty/wishlist/guestWishlistStorage');
+        return (await guestWishlistStorage.getProducts()).map(decodeId);
       }
       const { requestVosk } = await import('@/backend/client/requestVosk');
       const { wishlistQuery } = await import('@/backend/loyalty/wishlist/wishlist.documents');

@@ -11,9 +11,9 @@ const unlistedEntry: PartialDrawingEntry = { id: '', status: DRAWING_ENTRY_STATU
  * Returns the drawings entered on this device, which the back-end may not list yet. `undefined` until they have loaded.
  */
 function useUnlistedEntries(): readonly string[] | undefined {
-  const { data: customer, failureCount } = useVoskCustomerQuery();
-  const { data: entered } = useDefinedQuery(enteredOnDeviceQuery(customer?.id), {
-    enabled: Boolean(customer),
+  const { data: membership, failureCount } = useVoskCustomerQuery();
+  const { data: entered } = useDefinedQuery(enteredOnDeviceQuery(membership?.id), {
+    enabled: Boolean(membership),
   });
   // Without the member's record, no entries are assumed: an attempt to enter loads the record again.
   return entered ?? (failureCount > 0 ? [] : undefined);

@@ -3,7 +3,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { getStorageValue } from '@/core/storage/storage';
-import { WishlistKeyStore } from './WishlistKeyStore';
+import { guestWishlistStorage } from './guestWishlistStorage';
 
 const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
@@ -43,7 +43,7 @@ test('a guest adds a product by its handle, and removes it again', async () => {
 
 test('marks a sold-out product as unavailable after a refresh', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
-  await WishlistKeyStore.change(() => [id]);
+  await guestWishlistStorage.change(() => [id]);
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.[0]?.available);
   await services.setValue('stock', { [slug]: 0 });
@@ -57,7 +57,7 @@ test('marks a sold-out product as unavailable after a refresh', async () => {
 test('hides products that the shop no longer has, and keeps the wishlist if the request fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
-  await WishlistKeyStore.change(() => ids);
+  await guestWishlistStorage.change(() => ids);
   await services.intercept({ service: 'storefront', times: 1, status: 500, body: {} });
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistError }) => wishlistError);
@@ -72,7 +72,7 @@ test('hides products that the shop no longer has, and keeps the wishlist if the 
 test('a wishlist that is longer than one response of the shop is loaded completely', async () => {
   const [first, last] = products.map(({ id }) => id);
   const unknown = Array.from({ length: 250 }, (_, number) => `gid://shopify/Product/${number}`);
-  await WishlistKeyStore.change(() => [first, ...unknown, last].flatMap((id) => id ?? []));
+  await guestWishlistStorage.change(() => [first, ...unknown, last].flatMap((id) => id ?? []));
   const wishlist = runHook(() => useWishlist());
   const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
   expect(wishlistProducts?.map(({ id }) => id)).toEqual([first, last]);

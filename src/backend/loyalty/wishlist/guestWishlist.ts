@@ -4,20 +4,20 @@ import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { queueLatestChange } from '@/core/changes/queueChange';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
+import { guestWishlistStorage } from './guestWishlistStorage';
 import type { ProductIdentifiers } from './productMatchesIdentifier';
-import { WishlistKeyStore } from './WishlistKeyStore';
 
 /* The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
 
 const LIST_KEY = ['local', 'wishlist-guest'];
 
 async function fetchListedProducts() {
-  const ids = await WishlistKeyStore.getProducts();
+  const ids = await guestWishlistStorage.getProducts();
   if (!ids.length) return [];
   const products = await hedgeRequest(() => fetchProducts(ids));
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
-    await attempt(() => WishlistKeyStore.removeMissing(ids, foundIds));
+    await attempt(() => guestWishlistStorage.removeMissing(ids, foundIds));
   }
   return products;
 }
@@ -40,12 +40,12 @@ export const refetchGuestWishlist = () => guestWishlistQuery().invalidate();
 /** Adds a product by id or handle. Stores the id that the shop returns. */
 async function addToList(id: string): Promise<void> {
   const product = await hedgeRequest(() => fetchProduct(decodeId(id)));
-  await WishlistKeyStore.addProduct(product.id);
+  await guestWishlistStorage.addProduct(product.id);
 }
 
 /** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   queueLatestChange(`guest's favorite ${encodeId(id)}`, async () => {
-    await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));
+    await (isWanted ? addToList(id) : guestWishlistStorage.removeProduct(id));
     return isWanted;
   });

@@ -10,7 +10,7 @@ import { logout } from '@/customer/signOut/logout';
 import { injectStore } from '@/shell/launch/injectStore';
 import { getNodes } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
-import { WishlistKeyStore } from './WishlistKeyStore';
+import { guestWishlistStorage } from './guestWishlistStorage';
 import { wishlistQuery } from './wishlist.documents';
 
 const services = connectApp();
@@ -39,7 +39,7 @@ test("a member sees their own list, and the device's again after signing out", a
 
   await setInWishlist(first?.id ?? '', false);
   await wishlist.until((current) => current.wishlistProducts?.length === 3);
-  expect(await WishlistKeyStore.getProducts()).toEqual([]);
+  expect(await guestWishlistStorage.getProducts()).toEqual([]);
   await setInWishlist(first?.id ?? '', true);
   await wishlist.until((current) => current.wishlistProducts?.length === 4);
 
@@ -175,7 +175,7 @@ describe('a change of the wishlist', () => {
   test("reaches the member's list even if their account could not be loaded", async () => {
     store.dispatch({ type: 'account/cleared' });
     await setInWishlist(id, true);
-    expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
+    expect([await isListed(id), await guestWishlistStorage.getProducts()]).toEqual([true, []]);
   });
 
   test('is checked against the list if its response is lost', async () => {

@@ -26,7 +26,7 @@ export default function AppSettings() {
   const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isLoaded = member.status === 'known';
-  const isSubscribed = isLoaded && hasMarketingConsent(member.customer.emailAddress);
+  const isSubscribed = isLoaded && hasMarketingConsent(member.account.emailAddress);
   // Undefined until the member presses the switch, which shows the account's setting until then.
   const [wantsNewsletter, setWantsNewsletter] = useState<boolean>();
 

@@ -31,7 +31,7 @@ export default function PersonalDetails() {
   return (
     <ScreenWrapper scroll={false} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.personalDetails)} />
-      <MembersOnly>{member.status === 'known' && <DetailsForm account={member.customer} />}</MembersOnly>
+      <MembersOnly>{member.status === 'known' && <DetailsForm account={member.account} />}</MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -36,7 +36,7 @@ function updateGreeting(firstName: unknown, time: number, zone: string): void {
  */
 export function useUpdateGreeting(): void {
   const member = useMember();
-  const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
+  const name = member.status === 'known' ? (member.account.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
   const time = useSyncExternalStore(watchResume, getQuarterHour);
   const zone = useAppTimezone();

@@ -19,8 +19,8 @@ export default function BrandsPortal() {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { open } = useNavigator();
-  const { data: customer } = useVoskCustomerQuery();
-  const brands = getStyleQuizAnswersFromVoskCustomer(customer)?.brands?.flatMap((brand) => {
+  const { data: membership } = useVoskCustomerQuery();
+  const brands = getStyleQuizAnswersFromVoskCustomer(membership)?.brands?.flatMap((brand) => {
     const logo = brandLogos[normalizeBrandName(brand)];
     return logo ? { brand, logo } : [];
   });

@@ -25,20 +25,20 @@ const isCompletion = (message: string): boolean =>
  */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
   const { pop } = useNavigator();
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const region = useLocale()?.region;
   /** Whether the page shows the confirmation of an order. */
   const [isConfirmed, setConfirmed] = useState(false);
   const [isDone, setDone] = useState(false);
-  const owner = { voskCustomerId: customer?.id ?? '', drawingId: String(params.drawingId ?? '') };
+  const owner = { voskCustomerId: membership?.id ?? '', drawingId: String(params.drawingId ?? '') };
 
   const checkEntry = useEffectEvent(async () => {
     if ((await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
   });
-  // The customer may still be loading when the confirmation appears.
+  // The membership may still be loading when the confirmation appears.
   useEffect(() => {
-    if (isConfirmed && customer) checkEntry().catch(logError);
-  }, [isConfirmed, customer]);
+    if (isConfirmed && membership) checkEntry().catch(logError);
+  }, [isConfirmed, membership]);
 
   const finish = useEffectEvent(() => {
     markEntryPaid(owner).catch(logError);

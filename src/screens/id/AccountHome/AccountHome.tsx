@@ -19,7 +19,7 @@ const { LoyaltyFTUE } = AsyncStorageKeys;
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
-  const hasName = member.status === 'known' && hasFirstName(member.customer);
+  const hasName = member.status === 'known' && hasFirstName(member.account);
   const showIntroduction = useEffectEvent(async () => {
     if ((await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
     await setStorageValue(LoyaltyFTUE, 'accepted');

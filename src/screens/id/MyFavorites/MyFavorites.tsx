@@ -15,7 +15,7 @@ import { ShowMore } from '@/navigation/page/ShowMore';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
-import { FavoriteButton } from '@/screens/product/FavoriteButton';
+import { HeartButton } from '@/screens/product/carousel/HeartButton';
 import { ProductPrice } from '@/screens/product/ProductPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
@@ -78,7 +78,7 @@ function Favorites() {
 function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
-  const { images, title } = product;
+  const { images, metafields, title } = product;
   const [name, color] = getTitle(title);
   return (
     <View style={[styles.card, { width }]}>
@@ -90,7 +90,12 @@ function FavoriteCard({ product, width }: { product: CorlaProduct; width: number
             url={images[0]?.uri}
           />
         </Pressable>
-        <FavoriteButton product={product} />
+        <HeartButton
+          heartButtonStyle={[styles.heartButton, { left: width - HEART_SIZE - 10 }]}
+          // On some products, an Easter egg of another size replaces the heart.
+          heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
+          product={product}
+        />
       </View>
       <Text lineHeight={17.5} numberOfLines={2} style={styles.name} type="georgia-md">
         {name}
@@ -109,11 +114,15 @@ function FavoriteCard({ product, width }: { product: CorlaProduct; width: number
   );
 }
 
+const HEART_SIZE = 35;
+
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   list: { paddingBottom: 40, paddingHorizontal: MARGIN, paddingTop: 12 },
   card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
   // Visible until the image has loaded.
   image: { backgroundColor: systemBackgroundHover },
+  heartButton: { borderRadius: HEART_SIZE / 2, height: HEART_SIZE, width: HEART_SIZE },
+  heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
   // Aligns the buttons of a row, however long the text above them is.
   button: { marginBottom: 20, marginTop: 'auto' },

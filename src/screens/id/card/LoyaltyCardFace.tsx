@@ -50,7 +50,7 @@ function CardText({ color }: { color: string }) {
   const member = useMember();
   const { data: membership } = useVoskCustomerQuery();
   const { currentPoints, memberSinceYear } = useTierInfo();
-  const name = (member.status === 'known' && member.customer.firstName) || membership?.firstName;
+  const name = (member.status === 'known' && member.account.firstName) || membership?.firstName;
   const smallTextProps: TextProps = { color, letterSpacing: 1, type: 'proxima-4xs' };
   return (
     <>

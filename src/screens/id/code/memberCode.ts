@@ -47,7 +47,7 @@ export function encryptData(text: string): string | undefined {
 /** Returns the content of the member's code, and updates it when the member's data changes. */
 export function useQRData() {
   const member = useMember();
-  const account = member.status === 'known' ? member.customer : undefined;
+  const account = member.status === 'known' ? member.account : undefined;
   const { data: membership, failureCount } = useVoskCustomerQuery();
   const [baseQRData, setBaseQRData] = useState<string>();
   const [hasFailed, setFailed] = useState(false);

@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
 import { Pressable } from '@/components/ui/Pressable';
@@ -13,10 +13,12 @@ import type { CarouselItemProps } from './CarouselItem';
 
 type Props = Partial<Pick<CarouselItemProps, 'event' | 'imageWidth'>> & {
   product: CorlaProduct;
+  heartButtonStyle?: StyleProp<ViewStyle>;
+  heartIconStyle?: StyleProp<ImageStyle>;
 };
 
 /** The heart that removes a product from the favorites. */
-export function HeartButton({ event, imageWidth = 0, product }: Props) {
+export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
   const { styles } = useStyles(stylesFactory);
   const isMember = useSelector(isAuthenticatedSelector);
   const { handleOnPress: remove, loading } = useAction('favorite-product', async () => {
@@ -36,11 +38,12 @@ export function HeartButton({ event, imageWidth = 0, product }: Props) {
         styles.button,
         { left: imageWidth - 26, opacity: loading ? 0.2 : 1 },
         hasEasterEggIcon && styles.bare,
+        heartButtonStyle,
       ]}
     >
       <Image
         source={hasEasterEggIcon ? assetsImages.easterEgg : assetsImages.heartBlack}
-        style={hasEasterEggIcon ? styles.egg : styles.heart}
+        style={[hasEasterEggIcon ? styles.egg : styles.heart, heartIconStyle]}
       />
     </Pressable>
   );

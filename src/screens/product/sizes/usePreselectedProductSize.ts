@@ -8,12 +8,12 @@ import { findPreferredVariant } from './findPreferredVariant';
 
 /** Returns the variant in the shopper's own size, if it can be bought. Undefined until the size is known. */
 export function usePreselectedProductSize({ product }: { product: CorlaProduct }): Variant | undefined {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { data: tags } = useDefinedQuery(customerTagsQuery());
   const { canAddToCart } = useProductBadge(product);
   if (!canAddToCart) return undefined;
   return findPreferredVariant(
     product,
-    getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswers(tags),
+    getStyleQuizAnswersFromVoskCustomer(membership) ?? getStyleQuizAnswers(tags),
   );
 }

@@ -9,9 +9,9 @@ import { addBrand, type Brand, removeBrand } from './brandNames';
 
 /** Returns the color of a member's hearts, by tier. Undefined for guests, who have no favorite brands. */
 export function useHeartColor(): string | undefined {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const { isBlackTier, secondaryHexColor, tierColor } = useTierInfo();
-  if (!customer) return undefined;
+  if (!membership) return undefined;
   return isBlackTier ? secondaryHexColor : tierColor;
 }
 

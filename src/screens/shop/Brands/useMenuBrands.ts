@@ -36,14 +36,14 @@ export function useMenuBrands() {
   const men = useDefinedQuery(menuQuery('brands-men'));
   const women = useDefinedQuery(menuQuery('brands-women'));
   const kids = useDefinedQuery(menuQuery('brands-kids'));
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: membership } = useVoskCustomerQuery();
   const menus = [men, women, kids];
   const isLoading = menus.some((menu) => menu.isLoading);
   const mergedBrands = mergeBrands(menus.map(({ data }) => data));
   // If only some menus failed to load, the brands of the others are shown.
   const isError = !isLoading && !mergedBrands.length && menus.some((menu) => menu.isError);
   const brands = isLoading || isError ? undefined : mergedBrands;
-  const entries = customer ? getFavoriteBrands(customer) : [];
+  const entries = membership ? getFavoriteBrands(membership) : [];
   return {
     brands,
     /** The brands as a query result, for the page that lists them. */

@@ -64,7 +64,7 @@ const getKey = ({ id, title }: ShopMenuItem) => `${id} ${title}`;
 function useTabIndex(categories: readonly ShopMenuItem[]) {
   const { tab } = useRouteParams();
   // Read from the cache only. Other code loads the record, and the shop doesn't wait for it.
-  const { data: customer } = useVoskCustomerQuery({ enabled: false });
+  const { data: membership } = useVoskCustomerQuery({ enabled: false });
   // A link with another `tab` resets the shopper's selection.
   const [selected, setSelected] = useState({ key: '', tab });
   const selectedIndex = categories.findIndex(
@@ -74,7 +74,7 @@ function useTabIndex(categories: readonly ShopMenuItem[]) {
     const category = categories[index];
     if (category) setSelected({ key: getKey(category), tab });
   };
-  const initialIndex = getInitialTabIndex(categories, customer?.clothingLines ?? []);
+  const initialIndex = getInitialTabIndex(categories, membership?.clothingLines ?? []);
   return [selectedIndex < 0 ? initialIndex : selectedIndex, setTabIndex] as const;
 }
 

@@ -37,7 +37,7 @@ export default function CreateAccount() {
         onBackPress={() => logout().catch(logError)}
         title={i18n.string(keys.screenTitles.createAccount)}
       />
-      {member.status === 'known' && <NewMemberForm account={member.customer} />}
+      {member.status === 'known' && <NewMemberForm account={member.account} />}
     </ScreenWrapper>
   );
 }

@@ -29,7 +29,7 @@ function useAreModalsClosed(isInView: boolean): boolean {
 export function PostAuthOnboardingCoordinator() {
   const isFocused = useIsFocused();
   const member = useMember();
-  const needsOnboarding = member.status === 'known' && hasFullName(member.customer);
+  const needsOnboarding = member.status === 'known' && hasFullName(member.account);
   // Read from the cache only, since Home loads the record.
   const { data: membership } = useVoskCustomerQuery({ enabled: false });
   const areModalsClosed = useAreModalsClosed(isFocused);

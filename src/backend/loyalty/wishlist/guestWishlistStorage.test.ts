@@ -2,7 +2,7 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { WishlistKeyStore } from './WishlistKeyStore';
+import { guestWishlistStorage } from './guestWishlistStorage';
 
 const getId = (number: number) => `gid://shopify/Product/${number}`;
 
@@ -14,17 +14,17 @@ test.each([
   ['US', 'WISHLIST_ITEMS'],
 ])('the list of a guest in %s is stored as %s', async (region, key) => {
   await setStorageValue(AsyncStorageKeys.Region, region);
-  expect(await WishlistKeyStore.addProduct(getId(1))).toBe(true);
+  expect(await guestWishlistStorage.addProduct(getId(1))).toBe(true);
   expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(getId(1))]));
 });
 
 test('a product is listed once, whether its id is encoded or not', async () => {
-  await WishlistKeyStore.change(() => [getId(1), encodeId(getId(2)), encodeId(getId(1))]);
-  expect(await WishlistKeyStore.addProduct(encodeId(getId(1)))).toBe(false);
-  expect(await WishlistKeyStore.addProduct(getId(2))).toBe(false);
-  expect(await WishlistKeyStore.removeProduct(getId(3))).toBe(false);
-  expect(await WishlistKeyStore.removeProduct(getId(1))).toBe(true);
-  expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(getId(2))]);
+  await guestWishlistStorage.change(() => [getId(1), encodeId(getId(2)), encodeId(getId(1))]);
+  expect(await guestWishlistStorage.addProduct(encodeId(getId(1)))).toBe(false);
+  expect(await guestWishlistStorage.addProduct(getId(2))).toBe(false);
+  expect(await guestWishlistStorage.removeProduct(getId(3))).toBe(false);
+  expect(await guestWishlistStorage.removeProduct(getId(1))).toBe(true);
+  expect(await guestWishlistStorage.getProducts()).toEqual([encodeId(getId(2))]);
 });
 
 test('rejects if the device has no space for a product', async () => {
@@ -36,7 +36,7 @@ test('rejects if the device has no space for a product', async () => {
       throw new Error('Store full');
     },
   });
-  await expect(WishlistKeyStore.addProduct(getId(1))).rejects.toThrow('Store full');
+  await expect(guestWishlistStorage.addProduct(getId(1))).rejects.toThrow('Store full');
   store.restore();
 });
 
@@ -45,29 +45,29 @@ test.each([
   ['of malformed records', '[{"title":"A"}]', []],
 ])('a stored list %s is rewritten as ids', async (_name, text, ids) => {
   await setStorageValue(AsyncStorageKeys.Wishlist, text);
-  expect(await WishlistKeyStore.getProducts()).toEqual(ids);
+  expect(await guestWishlistStorage.getProducts()).toEqual(ids);
   expect(await getStorageValue(AsyncStorageKeys.Wishlist)).toBe(JSON.stringify(ids));
 });
 
 test("two regions that share a list do not remove each other's favorites", async () => {
-  await WishlistKeyStore.change(() => [getId(1), getId(2)]);
-  await WishlistKeyStore.removeMissing([getId(1), getId(2)], [getId(2)]);
-  expect(await WishlistKeyStore.getProducts()).toEqual([getId(1), getId(2)]);
+  await guestWishlistStorage.change(() => [getId(1), getId(2)]);
+  await guestWishlistStorage.removeMissing([getId(1), getId(2)], [getId(2)]);
+  expect(await guestWishlistStorage.getProducts()).toEqual([getId(1), getId(2)]);
 });
 
 test('products that are added at the same time are all stored', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
-  await WishlistKeyStore.change(() => [getId(1), getId(2)]);
-  const loadedIds = await WishlistKeyStore.getProducts();
+  await guestWishlistStorage.change(() => [getId(1), getId(2)]);
+  const loadedIds = await guestWishlistStorage.getProducts();
   await Promise.all([
-    WishlistKeyStore.addProduct(getId(3)),
-    WishlistKeyStore.addProduct(getId(4)),
+    guestWishlistStorage.addProduct(getId(3)),
+    guestWishlistStorage.addProduct(getId(4)),
     // The shop found only the second of the loaded products.
-    WishlistKeyStore.removeMissing(loadedIds, [getId(2)]),
-    WishlistKeyStore.addProduct(getId(5)),
+    guestWishlistStorage.removeMissing(loadedIds, [getId(2)]),
+    guestWishlistStorage.addProduct(getId(5)),
   ]);
-  expect((await WishlistKeyStore.getProducts()).map((id) => encodeId(id))).toEqual(
+  expect((await guestWishlistStorage.getProducts()).map((id) => encodeId(id))).toEqual(
     [2, 3, 4, 5].map((number) => encodeId(getId(number))),
   );
 });

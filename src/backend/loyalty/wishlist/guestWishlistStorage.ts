@@ -44,7 +44,7 @@ const storageKeys: Record<REGION, string> = {
 const getStorageKey = async (): Promise<string> => storageKeys[(await getLocale()).region];
 
 /** The wishlists of signed-out shoppers on the device, one for each region. Stored ids may be encoded or not. */
-export const WishlistKeyStore = {
+export const guestWishlistStorage = {
   async getProducts(): Promise<string[]> {
     const key = await getStorageKey();
     return runExclusive(key, () => readList(key));
