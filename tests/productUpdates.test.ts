@@ -2,8 +2,8 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { createTestClock } from '@tests/harness/testClock';
-import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { guestWishlistStorage } from '@/backend/loyalty/wishlist/guestWishlistStorage';
+import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
 import {
   productQuery,
