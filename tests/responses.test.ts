@@ -6,7 +6,7 @@ import { idOfStore } from '@services/vosk/nodes/store';
 import { environmentManager, onlineManager, type UseQueryResult } from '@tanstack/react-query';
 import { runHook } from '@tests/harness/runHook';
 import { type AsyncAction, NO_RESPONSE, simulatePresses } from '@tests/harness/simulatePresses';
-import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { readVoskTokens, storeVoskTokens } from '@/backend/client/secureItems';
 import { createInStoreDrawingEntry } from '@/backend/drawings/createInStoreDrawingEntry';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -669,8 +669,8 @@ describe('a member', () => {
 
     test('as soon as the back-end is available again', async () => {
       const enter = await choose();
-      const token = await getVoskAccessToken();
-      await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });
+      const token = await readVoskTokens();
+      await storeVoskTokens({ ...token, expiresAt: new Date(0).toISOString() });
       await breakService('vosk', refetchBuddies);
       expect(await press(enter)).toEqual({ seconds: WITH_TOKEN });
     });

@@ -45,6 +45,8 @@ export type EngagementContextValue = {
   story?: Story;
   language?: string;
   dynamicData?: PlaceholderValues;
+  /* The app's own feeds set none of the following. */
+
   /** Closes the sheet of a story before a product's URL opens. */
   onBack?: () => void;
   /** The opacities of the title and page number over a full-screen card, which fade as the card's story opens. */

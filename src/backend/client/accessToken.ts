@@ -9,7 +9,7 @@ import { preferRenewedToken } from '@/core/session/preferRenewedToken';
 import { duringSession, perSession, SessionOverError } from '@/core/session/session';
 import { signOutRefusedCustomer } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/utilities/ensureSingleFlight';
-import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
+import { getCustomerId, readVoskTokens, setCustomerId, storeVoskTokens } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
 /*
@@ -43,11 +43,11 @@ export async function createVoskAccessToken(
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
     // A customer who has never got tokens is not a member, and would be refused again after another sign-in.
-    await signOutRefusedCustomer((await getVoskAccessToken()) ? 'session' : 'membership');
+    await signOutRefusedCustomer((await readVoskTokens()) ? 'session' : 'membership');
     return undefined;
   }
   if (!token) throw new Error('Error creating token.');
-  setVoskAccessToken(token).catch(logError);
+  storeVoskTokens(token).catch(logError);
   logSentryBreadcrumb('Created Vosk access token.');
   return token;
 }
@@ -66,13 +66,13 @@ async function createTokenFromShopSession(): Promise<UsableToken> {
 }
 
 async function renew(): Promise<UsableToken> {
-  const [customerId, tokens] = [await getCustomerId(), await getVoskAccessToken()];
+  const [customerId, tokens] = [await getCustomerId(), await readVoskTokens()];
   if (!customerId || !tokens || isExpiring(tokens.refreshExpiresAt)) return createTokenFromShopSession();
   logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
     const token = await duringSession(requestRenewal(customerId, tokens.refreshToken));
     if (!token) throw new Error('Error refreshing token.');
-    setVoskAccessToken(token).catch(logError);
+    storeVoskTokens(token).catch(logError);
     logSentryBreadcrumb('Refreshed Vosk access token.');
     return token;
   } catch (error) {
@@ -94,7 +94,7 @@ export const refreshVoskAccessToken = (options?: { force: boolean }): Promise<Us
  * empty.
  */
 export async function getAccessToken(refusedToken?: string): Promise<string> {
-  const tokens = await getVoskAccessToken();
+  const tokens = await readVoskTokens();
   if (!tokens && !(await getValidCustomerAccountAccessToken())) return '';
   if (!tokens || tokens.accessToken === refusedToken || isExpiring(tokens.expiresAt, 0)) {
     return (await refreshVoskAccessToken({ force: tokens !== undefined })).accessToken;

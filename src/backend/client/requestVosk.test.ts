@@ -17,7 +17,7 @@ import { mergeRequestMutation } from '../loyalty/customer/customer.documents';
 import { momentQuery } from '../loyalty/queries/moments.documents';
 import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
 import { requestVosk } from './requestVosk';
-import { getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
+import { readVoskTokens, setCustomerId, storeVoskTokens } from './secureItems';
 import { requestRenewal } from './tokenRequests';
 
 const EMAIL = 'june@corla.test';
@@ -65,7 +65,7 @@ test("a request has the customer's token, the location and the app's version", a
   const [{ headers, body } = { headers: {}, body: '{}' }] = await getRequests('currentCustomer');
   expect(headers).toMatchObject({
     'accept-language': 'en',
-    'access-token': (await getVoskAccessToken())?.accessToken,
+    'access-token': (await readVoskTokens())?.accessToken,
     'build-version': expect.stringMatching(/^\d/),
     'corla-api-key': expect.any(String),
     'corla-shop-domain': expect.stringContaining('shop-us'),
@@ -94,10 +94,10 @@ test('a request with an unknown document, or a misspelled or missing variable, d
 
 test('tokens that have expired are renewed once for ten callers', async () => {
   await signIn(0);
-  const old = await getVoskAccessToken();
+  const old = await readVoskTokens();
   expect(await Promise.all(Array.from({ length: 10 }, () => sendQuery()))).toEqual(Array(10).fill(june));
   expect(await getRequests('accessTokenRefresh')).toHaveLength(1);
-  const renewed = (await getVoskAccessToken())?.accessToken;
+  const renewed = (await readVoskTokens())?.accessToken;
   expect(renewed).not.toBe(old?.accessToken);
   const tokens = (await getRequests('currentCustomer')).map(({ headers }) => headers['access-token']);
   expect(tokens).toEqual(Array(10).fill(renewed));
@@ -110,9 +110,9 @@ test.each([-40, -1, 1, 40])(
   async (days) => {
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * ONE_DAY_IN_MS);
     expect(await sendQuery()).toEqual(june);
-    const tokens = await getVoskAccessToken();
+    const tokens = await readVoskTokens();
     expect(await sendQuery()).toEqual(june);
-    expect(await getVoskAccessToken()).toEqual(tokens);
+    expect(await readVoskTokens()).toEqual(tokens);
     clock.mockRestore();
   },
 );
@@ -128,7 +128,7 @@ test('a refused token is renewed and the request retried, but only once', async 
   await services.intercept({ ...refusal, times: 2 });
   await expect(sendQuery()).rejects.toMatchObject({ response: { status: 401 } });
   expect(await getRequests('accessTokenRefresh')).toHaveLength(2);
-  expect(await getVoskAccessToken()).toBeDefined();
+  expect(await readVoskTokens()).toBeDefined();
 
   // While new tokens are refused as well, the requests of a page share a renewal.
   await services.intercept(refusal);
@@ -138,47 +138,46 @@ test('a refused token is renewed and the request retried, but only once', async 
 });
 
 test('requests use new tokens before they are stored', async () => {
-  const tokens = await getVoskAccessToken();
-  const storing = setVoskAccessToken({ ...tokens, accessToken: 'new' });
-  expect(await Promise.race([storing, getVoskAccessToken()])).toEqual({ ...tokens, accessToken: 'new' });
+  const tokens = await readVoskTokens();
+  const storing = storeVoskTokens({ ...tokens, accessToken: 'new' });
+  expect(await Promise.race([storing, readVoskTokens()])).toEqual({ ...tokens, accessToken: 'new' });
   await storing;
-  expect(await getVoskAccessToken()).toEqual({ ...tokens, accessToken: 'new' });
+  expect(await readVoskTokens()).toEqual({ ...tokens, accessToken: 'new' });
 });
 
 test('each renewal returns a new token, even if the refresh token stays the same', async () => {
-  const tokens = await getVoskAccessToken();
+  const tokens = await readVoskTokens();
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...tokens, accessToken } } } };
     await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
     await refreshVoskAccessToken({ force: true });
-    expect(await getVoskAccessToken()).toEqual({ ...tokens, accessToken });
+    expect(await readVoskTokens()).toEqual({ ...tokens, accessToken });
   }
 });
 
 test('tokens that the back-end no longer accepts are created again from the session at the shop', async () => {
-  const tokens = await getVoskAccessToken();
-  await setVoskAccessToken({ ...tokens, accessToken: 'forgotten', refreshToken: 'forgotten too' });
+  const tokens = await readVoskTokens();
+  await storeVoskTokens({ ...tokens, accessToken: 'forgotten', refreshToken: 'forgotten too' });
   expect(await sendQuery()).toEqual(june);
   expect(await getRequests('accessTokenCreateV2')).toHaveLength(2);
-  expect((await getVoskAccessToken())?.refreshToken).not.toBe('forgotten too');
+  expect((await readVoskTokens())?.refreshToken).not.toBe('forgotten too');
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ['no tokens are stored', () => setVoskAccessToken({})],
-  ['one of the tokens is missing', () => setVoskAccessToken({ accessToken: 'a' })],
+  ['no tokens are stored', () => storeVoskTokens({})],
+  ['one of the tokens is missing', () => storeVoskTokens({ accessToken: 'a' })],
   ['the customer id is missing', () => setCustomerId('')],
   [
     "the shop's own token has expired, too",
     async () => {
-      await setVoskAccessToken({});
+      await storeVoskTokens({});
       const session = await getCustomerAccountSession();
       if (session) await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
     },
   ],
   [
     'the refresh token is about to expire',
-    async () =>
-      setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: new Date().toISOString() }),
+    async () => storeVoskTokens({ ...(await readVoskTokens()), refreshExpiresAt: new Date().toISOString() }),
   ],
 ])('tokens are created from the session at the shop when %s', async (_case, arrange) => {
   await arrange();
@@ -191,7 +190,7 @@ test.each([
   ['accessTokenRefresh', { status: 429, headers: { 'retry-after': '60' } }, () => signIn(0)],
   ['accessTokenRefresh', { dropsRequest: true }, () => signIn(0)],
   ['accessTokenRefresh', { status: 200, body: { data: { accessTokenRefresh: null } } }, () => signIn(0)],
-  ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
+  ['accessTokenCreateV2', { status: 503 }, () => storeVoskTokens({})],
 ])(
   'a temporary failure of %s fails the request, but keeps the session: %j',
   async (match, response, expireTokens) => {
@@ -251,7 +250,7 @@ describe('a partial response', () => {
     ]);
     const logs = inspect([recordedCalls, consoleError.mock.calls], { depth: null });
     expect(logs).toContain('GraphQL Error');
-    const { accessToken = '', refreshToken = '' } = (await getVoskAccessToken()) ?? {};
+    const { accessToken = '', refreshToken = '' } = (await readVoskTokens()) ?? {};
     const privateTexts = [
       accessToken,
       refreshToken,
@@ -274,7 +273,7 @@ describe('a partial response', () => {
   });
 
   test('is a failure if tokens were requested', async () => {
-    const { accessToken } = (await getVoskAccessToken()) ?? {};
+    const { accessToken } = (await readVoskTokens()) ?? {};
     const data = { accessTokenRefresh: { accessToken: { accessToken, expiresAt: '2100-01-01' } } };
     const body = { data, errors: [{ message: 'Overloaded' }] };
     await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', status: 200, body });

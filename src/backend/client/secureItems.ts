@@ -53,7 +53,7 @@ type StoredTokens = { [Property in keyof VoskAccessToken]?: string | null };
  */
 const getPending = perSession((): { tokens?: StoredTokens } => ({}));
 
-export async function setVoskAccessToken(tokens: StoredTokens): Promise<void> {
+export async function storeVoskTokens(tokens: StoredTokens): Promise<void> {
   const pending = getPending();
   pending.tokens = tokens;
   try {
@@ -74,7 +74,7 @@ const readTokens = () =>
   });
 
 /** Returns all tokens, or undefined if one is missing. */
-export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
+export async function readVoskTokens(): Promise<VoskAccessToken | undefined> {
   const { accessToken, expiresAt, refreshToken, refreshExpiresAt } =
     getPending().tokens ?? (await readTokens());
   if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;

@@ -95,7 +95,7 @@ test('tags come from the cache, or from the service on request', async () => {
 });
 
 test('nothing is requested without a session', async () => {
-  expect(await source.fetchCustomerTags()).toEqual([]);
+  expect(await source.requestCustomerTags()).toEqual([]);
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([]);
   await expect(source.fetchCustomer()).rejects.toMatchObject({
     code: 'AUTH_EXPIRED',

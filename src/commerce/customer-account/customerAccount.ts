@@ -51,7 +51,7 @@ export async function fetchCustomerMetafields(identifiers: readonly Types.HasMet
   return (customer?.metafields ?? []).filter((metafield) => metafield !== null);
 }
 
-export async function fetchCustomerTags(): Promise<string[]> {
+export async function requestCustomerTags(): Promise<string[]> {
   if (!(await getValidCustomerAccountAccessToken())) return [];
   const { customer } = await read({ query: documents.customerAccountFetchCustomerTagsQuery });
   return customer?.tags ?? [];

@@ -11,7 +11,7 @@ import * as customerAccount from './customerAccount';
 const FILTERED_KEYS = ['product-index', 'product-index-search', 'products'].map((name) => ['shopify', name]);
 
 async function fetchTags(): Promise<string[]> {
-  const tags = await customerAccount.fetchCustomerTags();
+  const tags = await customerAccount.requestCustomerTags();
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
   // Lists that were loaded without the tags lack the products for members.

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { setVoskAccessToken } from '@/backend/client/secureItems';
+import { storeVoskTokens } from '@/backend/client/secureItems';
 import { getValidCustomerAccountAccessToken, markTokenRefused } from '@/commerce/customer-account/session';
 import { openDeepLink } from '@/navigation/testing/browserWindow';
 
@@ -35,7 +35,7 @@ test.each([
   await screen.findByText('Personal Details');
   await services.intercept({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
   markTokenRefused((await getValidCustomerAccountAccessToken()) ?? '');
-  await setVoskAccessToken({});
+  await storeVoskTokens({});
   await openDeepLink('corla://drawingsLaunched/402');
   await screen.findByText('Oops');
   await screen.findByText('Halden Runner Last Light', {}, { timeout: 20_000 });

@@ -7,7 +7,7 @@ import { throttled } from '@services/customerAccount/interceptions';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { getVoskAccessToken } from '@/backend/client/secureItems';
+import { readVoskTokens } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -128,13 +128,13 @@ test("a guest's bag that arrives after the sign-in is not shown as the member's,
 
 test('a customer gets their own data even if the previous one never signed out', async () => {
   await signIn('june@corla.test');
-  const previous = await getVoskAccessToken();
+  const previous = await readVoskTokens();
   expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
   await signIn('june@corla.test');
-  expect(await getVoskAccessToken()).toEqual(previous);
+  expect(await readVoskTokens()).toEqual(previous);
 
   await signIn('theo@corla.test');
-  expect(await getVoskAccessToken()).not.toEqual(previous);
+  expect(await readVoskTokens()).not.toEqual(previous);
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
@@ -153,7 +153,7 @@ test("after a lost session the shopper is a guest, and a guest's feed stays unti
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
   expect(await restartWithFeed('June’s')).toBeNull();
   expect(await readAnswer('hue')).toBe('');
-  expect(await getVoskAccessToken()).toBeUndefined();
+  expect(await readVoskTokens()).toBeUndefined();
   expect(await restartWithFeed('A guest’s')).toBe('A guest’s');
   await signIn('theo@corla.test');
   expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);

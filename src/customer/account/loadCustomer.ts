@@ -1,7 +1,7 @@
 import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
-import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
+import { getCustomerId, setCustomerId, storeVoskTokens } from '@/backend/client/secureItems';
 import { forgetCustomer } from '@/backend/loyalty/customer/outsideServices';
 import { fetchCustomer } from '@/commerce/customer-account/customerAccount';
 import { SALT_STORAGE_KEY } from '@/commerce/products/entryHash';
@@ -35,7 +35,7 @@ async function clearPreviousBrowsingData(email: string | null | undefined): Prom
 async function replacePreviousCustomer(customerId: string, email?: string | null): Promise<void> {
   const previousId = await getCustomerId();
   if (previousId === customerId) return;
-  await setVoskAccessToken({});
+  await storeVoskTokens({});
   if (previousId) {
     await attempt(forgetCustomer);
     await removeCustomerQueries();

@@ -15,11 +15,13 @@ import { clearPreviousCustomer } from './clearPreviousCustomer';
 import { fetchAccount } from './fetchAccount';
 
 /**
- * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
+ * Starts a guest's session, and loads their bag. The previous customer is removed first, since screens render and are
+ * reported from here on.
  */
 export async function startGuestSession(): Promise<void> {
   await attempt(clearPreviousCustomer);
   store.dispatch({ type: 'auth/statusChanged', status: 'unauthenticated' });
+  await fetchCart();
 }
 
 /**
@@ -30,7 +32,6 @@ export async function syncCustomerAccountAuthState(): Promise<boolean> {
   await waitForPendingSignOut();
   if (!(await hydrateCustomerAccountSession())) {
     await startGuestSession();
-    await fetchCart();
     return false;
   }
   const wasGuest = store.getState().auth.status === 'unauthenticated';

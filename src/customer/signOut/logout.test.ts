@@ -19,8 +19,8 @@ import {
   getValidCustomerAccountAccessToken,
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
-import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
-import { clearAllStoredBags, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
@@ -31,7 +31,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
+import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { setMonitoringEnabled } from '@/reports/monitoring';
@@ -135,7 +135,6 @@ test.each<[string, () => unknown, string[], boolean]>([
   ],
   ['the key store', failOnce(removeCustomerItems), ['device'], true],
   ['the analytics service', failOnce(clearAnalyticsUser), ['analytics'], true],
-  ['the removal of the bag', failOnce(destroyCart), [], true],
   ['the guest’s bag', failOnce(fetchCart), [], true],
   ['the query cache', failOnce(removeCustomerQueries), ['queries'], true],
   ['the engagement service', failOnce(updateTarvikUserAttributes), ['attributes'], true],
@@ -232,16 +231,6 @@ test.each([
   await leave();
   expect(await getRequestContext()).toMatchObject({ country: 'US' });
   expect(getTarvikUserAttributes()).toMatchObject({ currencyCountry: 'US' });
-});
-
-test('a slow sign-out does not change the bag that a guest has filled in another tab', async () => {
-  await signIn();
-  jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
-  // The shop does not have this bag.
-  failOnce(fetchCart)();
-  await logout();
-  expect(await readCartId()).toBe('gid://shopify/Cart/guest');
-  await clearAllStoredBags();
 });
 
 test('the outside services forget a customer with a lost session before the next screen is shown', async () => {

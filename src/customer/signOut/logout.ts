@@ -15,23 +15,13 @@ import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
-import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { store } from '@/state/store';
 import { clearBrowsingData, resetCurrency } from './clearBrowsingData';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
-/** Removes the stored bag first: while the code for the bag loads, a guest may already fill one in another tab. */
-async function clearBag(): Promise<void> {
-  try {
-    await clearAllStoredBags();
-    await destroyCart();
-  } finally {
-    store.dispatch({ type: 'cart/cleared' });
-  }
-}
-
-/** Removes the customer's bag from the store. It stays on the device until they sign in again. */
+/** Removes the customer's bag from the store. */
 const hideBag = (): unknown => store.dispatch({ type: 'cart/cleared' });
 
 /** Removes the selected card, whose colors the whole app uses. */
@@ -103,7 +93,7 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
 export const logout = (): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag('hasPassedStartGate', true);
-    return signOut([clearBag, clearBrowsingData]);
+    return signOut([clearAllStoredBags, hideBag, clearBrowsingData]);
   });
 
 /**

@@ -4,7 +4,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { runHook } from '@tests/harness/runHook';
 import { createTestClock } from '@tests/harness/testClock';
-import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { readVoskTokens, storeVoskTokens } from '@/backend/client/secureItems';
 import { requestCustomerUpdate, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { changeFavoriteBrands, updateVoskCustomerPreferences } from '@/backend/loyalty/customer/preferences';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
@@ -216,7 +216,7 @@ async function expireTokens(minutes: number): Promise<void> {
   const end = getServiceTime() + minutes * 60_000;
   const session = await getCustomerAccountSession();
   if (session) await setCustomerAccountSessionState({ ...session, expiresAt: end });
-  await setVoskAccessToken({ ...(await getVoskAccessToken()), expiresAt: new Date(end).toISOString() });
+  await storeVoskTokens({ ...(await readVoskTokens()), expiresAt: new Date(end).toISOString() });
 }
 
 const renewals = [

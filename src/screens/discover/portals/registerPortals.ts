@@ -1,22 +1,8 @@
-import '../shopForPages/connectPagesToApp';
-import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { lazyComponent } from '@platform/network/lazyComponent';
-import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
-import { getImageURIForSlot } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 import { WishlistPortal } from './WishlistPortal';
-
-/** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
-registerFeedHandlers({
-  resizeImage(url, size) {
-    const resizedUrl = getImageURIForSlot(url, size);
-    // The image viewer shows this size while the full image loads.
-    recordLoadedImage(resizedUrl);
-    return resizedUrl;
-  },
-});
 
 const CollectionCarousel = lazyComponent(() => import('./collections/CollectionCarousel'));
 

@@ -1,7 +1,7 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage/storage';
 import { recordedCalls } from '@platform/vendors/recordedCalls';
-import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
+import { setCustomerId, setVoskCustomerId, storeVoskTokens } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion } from './changeRegion';
 
@@ -10,7 +10,7 @@ test('changing the region restarts the app without the previous back-end session
   await multiSet([['/feeds/1/discover/US', '[]']]);
   await setCustomerId('7');
   await setVoskCustomerId('8');
-  await setVoskAccessToken({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
+  await storeVoskTokens({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
   await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
   const stateAtRestart = new Promise((resolve) => {
     const assign = async () => {
