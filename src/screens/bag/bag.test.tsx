@@ -585,6 +585,18 @@ describe('with shortened timeouts', () => {
   });
 });
 
+test('opens the checkout if the bag already has the last piece of what is being added', async () => {
+  const app = await openScreen('/cart');
+  await addProduct('online-only');
+  await screen.findByText('Add a Gift Bag Set');
+  const giftBag = allProducts.find(({ shape }) => shape === 'giftBag');
+  await app.services.setValue('stock', { [giftBag?.handle ?? '']: 1 });
+  await press('Add to Bag');
+  await screen.findByText('My Bag (2)');
+  await press('Add to Bag', 'Checkout');
+  await waitFor(() => expect(getOpenedCheckouts()).toHaveLength(1));
+});
+
 test('marks a gift bag as sold out after the shop has refused it', async () => {
   const app = await openScreen('/cart');
   await addProduct('online-only');

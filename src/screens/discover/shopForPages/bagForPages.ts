@@ -89,13 +89,13 @@ export const bagForPages = {
     const item = { ...rest, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
       const pressedAt = performance.now();
-      const product = await withPressTimeout(() => findPurchasableProduct(item));
+      const product = await delayCheckoutUntil(withPressTimeout(() => findPurchasableProduct(item)));
       const selectedId = getSingleSizeVariantId({ variants: findMatchingVariants(product, item) });
       if (!selectedId) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       await getCartOrThrow(addToCart(selectedId, product, item.quantity, { pressedAt }));
       analytics.screen.logItemAddToBag(withVariantPrice(product, selectedId));
     };
-    return explainFailure(delayCheckoutUntil(add()));
+    return explainFailure(add());
   },
   updateCartItem: ({ id, quantity }) =>
     explainFailure(getCartOrThrow(updateCartItemQty(id, Math.max(quantity, 0)))),

@@ -67,7 +67,9 @@ export function AddVariantButton({
 
   const add = async (id: string): Promise<void> => {
     setFailure(undefined);
-    if (failure && !failure.isLimit) await duringSession(delay(RETRY_DELAY_MS).then(minimumDelay));
+    // `addToCart` then blocks the checkout itself.
+    if (failure && !failure.isLimit)
+      await delayCheckoutUntil(duringSession(delay(RETRY_DELAY_MS).then(minimumDelay)));
     const { data, error, reason } = await duringSession(addToCart(id, product));
     if (data) {
       analytics.screen.logItemAddToBag(withVariantPrice(product, id));
@@ -83,8 +85,7 @@ export function AddVariantButton({
   };
   // The data is for reports, and lets the same variant's other button find this addition.
   const action = { name: 'add-to-cart', reportData: { variantId } };
-  // `addToCart` itself blocks the checkout too, but not during the delay before it.
-  const addition = useAction(action, (id: string) => delayCheckoutUntil(add(id)));
+  const addition = useAction(action, add);
   // Another button may be adding the variant: for screen readers, a product's page has two.
   const isAdding = useIsMutating({
     mutationKey: [action.name],

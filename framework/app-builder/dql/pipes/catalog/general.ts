@@ -28,7 +28,7 @@ const amount: Type<number | string | Big | { value: Big; currencyCode: string }>
   name: 'number | string | CurrencyObject',
 };
 
-/** Pages are in English, regardless of the app's language. */
+/** Formats amounts as in English, whatever the page's language. */
 const english = new I18nHelper();
 
 export const generalPipes = [
