@@ -48,7 +48,7 @@ async function loadFonts(): Promise<void> {
 /** The maximum time that content waits for its fonts. Until they have loaded, text uses the system font. */
 const FONTS_TIMEOUT_MS = 2000;
 
-/** Whether content has waited for the fonts. Later content doesn't wait again, even if some are missing. */
+/** Whether the fonts have loaded or timed out. Later content then doesn't wait for them. */
 let hasWaited = false;
 
 /** Returns true once the content's fonts have loaded, failed, or timed out. */
@@ -60,7 +60,10 @@ function useFonts(): boolean {
       setReady(true);
     };
     const timer = setTimeout(end, FONTS_TIMEOUT_MS);
-    loadFonts().then(end, end);
+    loadFonts().then(end, () => {
+      clearTimeout(timer);
+      setReady(true);
+    });
     return () => clearTimeout(timer);
   }, []);
   return isReady;
