@@ -110,9 +110,10 @@ const FRAME = /-(\d+)x(\d+)$/;
  */
 export function findGeneratedImage(imagePath: string): DrawnImage | undefined {
   const [, width, height] = FRAME.exec(imagePath) ?? [];
-  const [, folder = '', name = '', variant = ''] = imagePath.replace(FRAME, '').split('/');
+  const subject = imagePath.replace(FRAME, '');
+  const [, folder = '', name = '', variant = ''] = subject.split('/');
   const frame = width && Number(height) / Number(width);
   return Object.hasOwn(finders, folder)
     ? finders[folder]?.(name, variant, frame || undefined)
-    : findStoredImage(imagePath);
+    : findStoredImage(subject);
 }

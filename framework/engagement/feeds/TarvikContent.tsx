@@ -1,6 +1,7 @@
 import { env } from '@framework/env/env';
+import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useReportLoading } from '@platform/layout/loadingContext';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { loadContentFonts } from '../service/contentFonts';
@@ -39,28 +40,34 @@ export function TarvikContent({ children, context, renderGhost, ...props }: Prop
   );
 }
 
-/** Loads the fonts of the editors' content, which belong to an app in the app-builder. */
-async function loadFonts(): Promise<void> {
-  const appId = await feedSettings.get('createPropertyId');
-  if (appId) await loadContentFonts(env.engagement.baseURL, appId);
-}
-
 /** The maximum time that content waits for its fonts. Until they have loaded, text uses the system font. */
 const FONTS_TIMEOUT_MS = 2000;
 
 /** Whether the fonts have loaded or timed out. Later content then doesn't wait for them. */
 let hasWaited = false;
 
+/** Loads the fonts of the editors' content, which belong to an app in the app-builder. */
+async function loadFonts(): Promise<LoadOutcome> {
+  try {
+    const appId = await feedSettings.get('createPropertyId');
+    if (appId) await loadContentFonts(env.engagement.baseURL, appId);
+    hasWaited = true;
+    return 'done';
+  } catch (failure) {
+    return { failure };
+  }
+}
+
 /** Returns true once the content's fonts have loaded, failed, or timed out. */
 function useFonts(): boolean {
   const [isReady, setReady] = useState(hasWaited);
+  const load = useEffectEvent(useLoadWithRetry(loadFonts).loadNow);
   useEffect(() => {
-    const end = () => {
+    const timer = setTimeout(() => {
       hasWaited = true;
       setReady(true);
-    };
-    const timer = setTimeout(end, FONTS_TIMEOUT_MS);
-    loadFonts().then(end, () => {
+    }, FONTS_TIMEOUT_MS);
+    load().then(() => {
       clearTimeout(timer);
       setReady(true);
     });
