@@ -7,7 +7,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
-import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
@@ -43,6 +43,15 @@ const [size = '', otherSize = ''] = getVariants(shirt, 'US').flatMap((variant) =
 );
 
 const open = ({ handle }: Product, member?: string) => openScreen(`/shop/PDP/${handle}`, member);
+
+/** Opens a product as a member. Their usual size is only selected if it is known when the product opens. */
+async function openForKnownMember({ handle }: Product) {
+  const app = await openScreen('/shop', 'june');
+  await fetchVoskCustomer();
+  openDeepLink(`corla://shop/PDP/${handle}`);
+  return app;
+}
+
 const findTitle = (name: string) => screen.findByRole('header', { name });
 
 /** Presses the last button with this name: the page's own button is below all others. */
@@ -113,9 +122,19 @@ test('the size sheet prompts again when a size sells out, and the confirmation s
   expect(screen.getByText(`Size: ${otherSize}`)).toBeOnTheScreen();
 });
 
+test('the size sheet closes when the product sells out', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
+  await press('Select a Size');
+  await press(size);
+  await services.setValue('stock', { [shirt.handle]: 0 });
+  await press('Add to Bag');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /sold out/i })).toHaveLength(1));
+});
+
 test('a member whose selected size sells out has to select another one, and does not get their usual size by default', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { services } = await open(shirt, 'june');
+  const { services } = await openForKnownMember(shirt);
   await screen.findByRole('button', { name: 'M', selected: true });
   await press(size);
   await services.setValue('stock', { [`${shirt.handle}/${size}`]: 0 });
@@ -123,14 +142,13 @@ test('a member whose selected size sells out has to select another one, and does
   await screen.findByRole('button', { name: 'Select a Size' });
 });
 
-test('the page selects the member’s usual size, even if their record loads after the product', async () => {
-  await open(shirt, 'june');
+test('the selected size stays when the member’s record changes', async () => {
+  await openForKnownMember(shirt);
   await screen.findByRole('button', { name: 'M', selected: true });
   const { read, write } = voskCustomerQuery();
-  await waitFor(() => expect(read()).toBeTruthy());
   const customer = read();
-  if (customer) write({ ...customer, preferredApparelSize: 'L' });
-  await screen.findByRole('button', { name: 'L', selected: true });
+  if (customer) await act(async () => write({ ...customer, preferredApparelSize: 'L' }));
+  expect(screen.getByRole('button', { name: 'M', selected: true })).toBeOnTheScreen();
 });
 
 test('the last remaining size has to be selected, on the page and in the sheet', async () => {

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { showsPrice } from '@/commerce/products/priceRange';
+import { useProductBadge } from '@/screens/product/badge/getProductBadge';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { AddedToBagModal } from './AddedToBagModal';
 import { AddVariantButton } from './AddVariantButton';
@@ -14,13 +15,15 @@ type Props = Omit<ComponentProps<typeof AddVariantButton>, 'onAdded' | 'onSelect
 
 /** The "Add to Bag" button of a product. Without a selected size, a press opens the sizes. Confirms each addition. */
 export function AddToBagButton({ onConfirmationClose, product, selectedVariantId, ...button }: Props) {
-  const [areSizesOpen, setSizesOpen] = useState(false);
+  const { canAddToCart } = useProductBadge(product);
+  /** The product whose sizes are open. They close when it sells out, or when the shopper selects another color. */
+  const [openId, setOpenId] = useState<string>();
   // With its own product, since the shopper may have switched to another color before this one was added.
   const [confirmation, setConfirmation] = useState({ isOpen: false, product, variantId: '' });
   if (!showsPrice(product)) return null;
 
   const confirm = (variantId: string) => {
-    setSizesOpen(false);
+    setOpenId(undefined);
     setConfirmation({ isOpen: true, product, variantId });
   };
   const closeConfirmation = () => {
@@ -32,14 +35,14 @@ export function AddToBagButton({ onConfirmationClose, product, selectedVariantId
       <AddVariantButton
         {...button}
         onAdded={confirm}
-        onSelectSize={() => setSizesOpen(true)}
+        onSelectSize={() => setOpenId(product.id)}
         product={product}
         variantId={getSingleSizeVariantId(product) ?? selectedVariantId}
       />
       <SelectSizeModal
-        isOpen={areSizesOpen}
+        isOpen={canAddToCart && openId === product.id}
         onAdded={confirm}
-        onClose={() => setSizesOpen(false)}
+        onClose={() => setOpenId(undefined)}
         product={product}
       />
       <AddedToBagModal {...confirmation} onClose={closeConfirmation} />
