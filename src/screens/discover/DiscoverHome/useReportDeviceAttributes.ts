@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
 import { reportDevice, reportPermissions } from '@/reports/attributes/deviceAttributes';
@@ -14,7 +14,8 @@ export function useReportDeviceAttributes(): boolean {
   useRefetchOnResume(isDone, () => attempt(reportPermissions));
   useEffect(() => {
     if (reporting.isDone) void attempt(reportPermissions);
-    reporting.whenDone.then(() => setDone(true));
+    // A transition, since rendering the feeds would delay the tab bar's icons.
+    reporting.whenDone.then(() => startTransition(() => setDone(true)));
   }, [reporting]);
   return isDone;
 }
