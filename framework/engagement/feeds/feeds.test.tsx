@@ -277,6 +277,17 @@ test.each([
   await screen.findByText('There');
 });
 
+test('a feed requests its fonts again after a failure', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const getSetting = jest.spyOn(feedSettings, 'get').mockRejectedValueOnce(new Error('no settings'));
+  await serve([createPostResponse('1', text('There'))]);
+  await render(<TarvikFeed tags="fonts again" />);
+  await screen.findByText('There');
+  expect(getSetting).toHaveBeenCalledTimes(1);
+  await returnToApp();
+  await waitFor(() => expect(getSetting).toHaveBeenCalledTimes(2));
+});
+
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {
   await serve([createPostResponse('1', text('Yesterday'))]);
   await render(<TarvikFeed tags="kept" />);
