@@ -67,9 +67,10 @@ export function AddVariantButton({
 
   const add = async (id: string): Promise<void> => {
     setFailure(undefined);
-    // `addToCart` then blocks the checkout itself.
-    if (failure && !failure.isLimit)
+    if (failure && !failure.isLimit) {
+      // The checkout waits for the delay, too. `addToCart` itself makes it wait for the addition.
       await delayCheckoutUntil(duringSession(delay(RETRY_DELAY_MS).then(minimumDelay)));
+    }
     const { data, error, reason } = await duringSession(addToCart(id, product));
     if (data) {
       analytics.screen.logItemAddToBag(withVariantPrice(product, id));
