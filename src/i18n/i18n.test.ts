@@ -41,8 +41,7 @@ test('placeholders are replaced by the unescaped values', () => {
 
 test('an empty text is valid, and a missing key logs a warning', () => {
   const consoleWarn = jest.spyOn(console, 'warn').mockImplementation();
-  updateTranslations(japanese);
-  expect(i18n.string(keys.drawing.entryReceived.description1)).toBe('');
+  expect(i18n.string(keys.id.content.description)).toBe('');
   expect(consoleWarn).not.toHaveBeenCalled();
   expect(i18n.string(undefined)).toBe('');
   expect(consoleWarn.mock.calls).toEqual([['translationKey is undefined']]);

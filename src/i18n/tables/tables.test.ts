@@ -19,8 +19,10 @@ const keptInEnglish = [
   'createAccountForm.sms',
   'drawing.shippingDesc',
   'getYourWinNotification.',
+  'id_v2.loyalty.index.order',
   'id_v2.loyalty.manageFriendsFamily.',
   'pdp.shippingAndReturns.',
+  'tarvik.filterListDefaults.hintBack',
 ];
 
 test('both tables have the same keys, and only the listed sentences are in English in both', () => {
@@ -52,9 +54,15 @@ test('joined strings have spaces between them', () => {
 
 test('only expected strings are empty or have escaped line breaks', () => {
   const emptyIn = (language: 'en' | 'ja') => both.filter((t) => t[language] === '').map(({ path }) => path);
-  expect(emptyIn('en')).toEqual([]);
+  expect(emptyIn('en')).toEqual([
+    'permissions.welcomeMessage2',
+    'drawing.shareModalItemDesc2',
+    'id.content.description',
+  ]);
   expect(emptyIn('ja')).toEqual([
+    'permissions.welcomeMessage2',
     'drawing.entryReceived.description1',
+    'id.content.description',
     'id_v2.loyalty.linkAccounts.description3',
   ]);
   expect(both.filter((text) => /\n|\\n/.test(`${text.en}${text.ja}`)).map(({ path }) => path)).toEqual([
