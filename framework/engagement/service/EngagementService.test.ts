@@ -113,5 +113,5 @@ test('posts are sorted by the editors’ list, and pinned ones stay at the top o
   expect(await getSortedIds({ 1: {}, 2: {}, 3: {} })).toBe('231');
   expect(await getSortedIds({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
   expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
-  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('132');
+  expect(await getSortedIds({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
 });

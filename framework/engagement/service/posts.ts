@@ -42,14 +42,17 @@ export function toFeedPost({ content, customids = [], id, tags, title }: PostMes
   return assignIds({ ...post, id: readText(post.id) ?? '', name: readText(post.name) });
 }
 
-/** Returns the posts in the order of the editors' list of ids. Unlisted ones come first, pinned ones at the ends. */
+/**
+ * Returns the posts in the order of the editors' list of ids. Unlisted ones come first, pinned ones at the ends. Without
+ * a list, the posts keep the service's order.
+ */
 export function sortPosts(responses: readonly PostResponse[], listedIds: unknown): FeedPost[] {
-  const order = Array.isArray(listedIds) ? listedIds : [];
+  if (!Array.isArray(listedIds)) return responses.map(readPost);
   const getPosition = ({ pin }: FeedPost) => (pin === 'top' ? -1 : Number(pin === 'bottom'));
   return (
     [...responses]
       // Unlisted posts have the index -1.
-      .sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id))
+      .sort((a, b) => listedIds.indexOf(a.id) - listedIds.indexOf(b.id))
       .map(readPost)
       .sort((a, b) => getPosition(a) - getPosition(b))
   );
