@@ -8,4 +8,5 @@ export const fonts = {
   'secondary-bold': 'ProximaNovaBold',
   'secondary-regular': 'ProximaNova-Regular',
   'secondary-medium': 'ProximaNova-Medium',
+  sfProDisplay: 'Work Sans',
 } as const;
