@@ -1,5 +1,6 @@
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { fetchLocale } from './fetchLocale';
+import type { Locale } from './locale';
 
 const setDeviceLanguages = (...languages: string[]) => Object.assign(navigator, { languages });
 const readStored = () => getStorageValues('currencyCountry', 'geolocationCountry', 'region');
@@ -8,30 +9,33 @@ const createChoices = (currencyCountry: string, geolocationCountry: string, regi
   geolocationCountry,
   region,
 });
+const getTrueFlags = (locale: Locale) =>
+  Object.entries(locale)
+    .filter(([, value]) => value === true)
+    .map(([name]) => name)
+    .join(' ');
+
 test.each([
-  ['en-CA', 'CA', 'CA', 'en'],
-  ['fr-FR', 'FR', 'EU', 'en'],
-  ['en-GB', 'GB', 'GB', 'en'],
-  ['en-IE', 'IE', 'US', 'en'],
-  ['en-US', 'US', 'US', 'en'],
-  ['ja-JP', 'JP', 'JP', 'ja'],
-  ['en-JP', 'JP', 'JP', 'en'],
-  ['ja-US', 'US', 'US', 'en'],
-  ['en', 'US', 'US', 'en'],
-  ['ja', 'JP', 'JP', 'ja'],
-  ['en-XX', '', 'US', 'en'],
-  ['en-JP ja-JP', 'JP', 'JP', 'en'],
+  ['en-CA', 'CA', 'CA', 'isCARegion isCACountry'],
+  ['fr-FR', 'FR', 'EU', 'isEURegion isEUCountry'],
+  ['en-GB', 'GB', 'GB', 'isUKRegion isEUCountry isUKCountry'],
+  ['en-IE', 'IE', 'US', 'isWWRegion'],
+  ['en-US', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['ja-JP', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
+  ['en-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
+  ['ja-US', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['en', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
+  ['en-XX', '', 'US', 'isWWRegion'],
+  ['en-JP ja-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
   // The app has no translations for the first language, and Japanese comes before English.
-  ['zh-JP ja-JP en-US', 'JP', 'JP', 'ja'],
-])('the first start on a device with the languages "%s"', async (languages, country, region, language) => {
+  ['zh-JP ja-JP en-US', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
+])('the first start on a device with the languages "%s"', async (languages, country, region, flags) => {
   setDeviceLanguages(...languages.split(' '));
-  expect(await fetchLocale()).toMatchObject({
-    region,
-    currencyCountry: country,
-    geolocationCountry: country,
-    language,
-    isJALanguage: language === 'ja',
-  });
+  const locale = await fetchLocale();
+  expect(locale).toMatchObject({ region, currencyCountry: country, geolocationCountry: country });
+  expect(getTrueFlags(locale)).toBe(flags);
+  expect(locale.language).toBe(locale.isJALanguage ? 'ja' : 'en');
   expect(await readStored()).toEqual(createChoices(country, country, region));
 });
 
@@ -64,6 +68,7 @@ test('stored choices are not written again, even if the region does not exist', 
   storage.restore();
   expect(setItem).not.toHaveBeenCalled();
   expect(locale).toMatchObject({ region: 'US', currencyCountry: 'JP' });
+  expect(getTrueFlags(locale)).toBe('isWWRegion isJPCountry');
 });
 
 test("if the storage can't be read at the start, the device's region applies until the next start", async () => {

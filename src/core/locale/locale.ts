@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { REGION } from '@/core/enums/regions';
+import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
+import { REGION } from '@/core/enums/regions';
 import { regionIcons } from '@/theme/images/regionIcons';
 import { type Language, type RegionSettings, regionSettings } from './regionSettings';
 
@@ -18,9 +19,25 @@ type LocaleBasis = {
 export type Locale = LocaleBasis &
   RegionSettings & { readonly isJALanguage: boolean; readonly regionIcon: ImageSourcePropType };
 
+/** Only for crash reports, which contain the locale. Code reads the region's settings instead. */
+const getFlags = ({ currencyCountry, region }: LocaleBasis) => ({
+  isCARegion: region === REGION.CA,
+  isEURegion: region === REGION.EU,
+  isJPRegion: region === REGION.JP,
+  isUKRegion: region === REGION.UK,
+  // Japan has the rest of the world's screens.
+  isWWRegion: region === REGION.WW || region === REGION.JP,
+  isCACountry: currencyCountry === 'CA',
+  isEUCountry: currencyCountry === 'EU' || supportedEUCountries.includes(currencyCountry),
+  isJPCountry: currencyCountry === 'JP',
+  isUKCountry: currencyCountry === 'GB',
+  isWWCountry: currencyCountry === 'US',
+});
+
 export const buildLocale = (basis: LocaleBasis): Locale => ({
   ...regionSettings[basis.region],
   ...basis,
   isJALanguage: basis.language === 'ja',
   regionIcon: regionIcons[basis.region],
+  ...getFlags(basis),
 });
