@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Divider } from '@/components/ui/Divider';
 import { Gap } from '@/components/ui/Gap';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { SCREEN_INTERVAL_MS } from '@/components/ui/ScrollView/useRefresh';
 import { useInsets } from '@/components/ui/useScreenDimensions';
 import { useStoreFlag } from '@/core/store/flags';
 import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
@@ -63,7 +64,12 @@ function Frame({
   const content = (
     <KeyboardAvoidingView style={fill}>
       {scroll ? (
-        <ScrollView contentContainerStyle={grow} onRefresh={onRefresh} style={fill}>
+        <ScrollView
+          contentContainerStyle={grow}
+          onRefresh={onRefresh}
+          refreshInterval={SCREEN_INTERVAL_MS}
+          style={fill}
+        >
           {children}
         </ScrollView>
       ) : (

@@ -7,10 +7,10 @@ const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
 const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test('pull-to-refresh reloads at most once in five seconds, with a spinner until the end', async () => {
+test('pull-to-refresh reloads at most once per interval, with a spinner until the end', async () => {
   let finish = () => {};
   const onRefresh = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-  await render(<ScrollView onRefresh={onRefresh} />);
+  await render(<ScrollView onRefresh={onRefresh} refreshInterval={5000} />);
   await pull();
   expect(isRefreshing()).toBe(true);
   await act(async () => finish());
@@ -19,6 +19,14 @@ test('pull-to-refresh reloads at most once in five seconds, with a spinner until
   await pull();
   expect(onRefresh).toHaveBeenCalledTimes(1);
   await wait(100);
+  await pull();
+  expect(onRefresh).toHaveBeenCalledTimes(2);
+});
+
+test('by default, every pull reloads', async () => {
+  const onRefresh = jest.fn();
+  await render(<ScrollView onRefresh={onRefresh} />);
+  await pull();
   await pull();
   expect(onRefresh).toHaveBeenCalledTimes(2);
 });

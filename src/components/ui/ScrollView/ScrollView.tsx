@@ -6,12 +6,14 @@ import { useRefresh } from './useRefresh';
 type Props = ComponentProps<typeof PlatformScrollView> & {
   /** Reloads the content, for pull-to-refresh. */
   onRefresh?: () => unknown;
+  /** The minimum interval between two reloads, in milliseconds. */
+  refreshInterval?: number;
   ref?: Ref<PlatformScrollView>;
 };
 
 /** A scroll view with the app's pull-to-refresh. */
-export function ScrollView({ onRefresh, ...props }: Props) {
-  const { isRefreshing, refresh } = useRefresh(onRefresh);
+export function ScrollView({ onRefresh, refreshInterval = 0, ...props }: Props) {
+  const { isRefreshing, refresh } = useRefresh(onRefresh, refreshInterval);
   return (
     <PlatformScrollView
       refreshControl={onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />}

@@ -2,10 +2,11 @@ import { useMemo, useState } from 'react';
 import { attempt } from '@/core/utilities/attempt';
 import { throttle } from '@/core/utilities/timing';
 
-const REFRESH_WINDOW_MS = 5000;
+/** The minimum interval between two reloads of a whole screen. */
+export const SCREEN_INTERVAL_MS = 5000;
 
-/** The screen's pull-to-refresh. The spinner stops when the promise of `onRefresh` has settled. */
-export function useRefresh(onRefresh?: () => unknown) {
+/** A pull-to-refresh. The spinner stops when the promise of `onRefresh` has settled. */
+export function useRefresh(onRefresh?: () => unknown, interval = SCREEN_INTERVAL_MS) {
   const [isRefreshing, setRefreshing] = useState(false);
   // Memoized, since the throttled function stores the time of its last run.
   const refresh = useMemo(
@@ -14,8 +15,8 @@ export function useRefresh(onRefresh?: () => unknown) {
         setRefreshing(true);
         await attempt(onRefresh);
         setRefreshing(false);
-      }, REFRESH_WINDOW_MS),
-    [onRefresh],
+      }, interval),
+    [interval, onRefresh],
   );
   return { isRefreshing, refresh };
 }
