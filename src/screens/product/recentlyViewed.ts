@@ -5,6 +5,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { runMutation } from '@/state/query/useCustomMutation';
 
 const KEY = AsyncStorageKeys.RecentlyViewedItems;
 const LIMIT = 10;
@@ -22,10 +23,13 @@ const recentlyViewedQuery = defineQuery(() => ({
 /** Returns the products viewed on this device, latest first. */
 export const useRecentlyViewedQuery = () => useDefinedQuery(recentlyViewedQuery());
 
-export async function addRecentlyViewed(id: string): Promise<void> {
-  await runExclusive(KEY, async () => {
+const storeId = (id: string): Promise<void> =>
+  runExclusive(KEY, async () => {
     const otherIds = (await readIds()).filter((viewedId) => viewedId !== id);
     await setStorageValue(KEY, [id, ...otherIds].slice(0, LIMIT));
   });
+
+export async function addRecentlyViewed(id: string): Promise<void> {
+  await runMutation(['local', 'recently-viewed-add'], storeId, id);
   await recentlyViewedQuery().invalidate();
 }

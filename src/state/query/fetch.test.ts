@@ -7,7 +7,7 @@ import { definePagedQuery } from './definePagedQuery';
 import { defineQuery, type RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
 import { removeQueries } from './removeQueries';
-import { logMutationFn } from './useCustomMutation';
+import { runMutation } from './useCustomMutation';
 
 const setStatus = (status: RootState['auth']['status']) =>
   store.dispatch({ type: 'auth/statusChanged', status });
@@ -115,11 +115,8 @@ test('`removeQueries` removes queries and mutations of services, but not those o
   const pending = new Promise<string>((resolve) => {
     response = () => resolve('changed');
   });
-  const startMutation = async (mutationKey: string[]) => {
-    const mutationFn = logMutationFn({ mutationFn: () => pending, mutationKey });
-    const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn, mutationKey });
-    return mutation.execute(undefined).catch(() => 'dropped');
-  };
+  const startMutation = (mutationKey: string[]) =>
+    runMutation(mutationKey, () => pending, undefined).catch(() => 'dropped');
   for (const cached of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
     queryClient.setQueryData(cached, 1);
   }

@@ -1,6 +1,7 @@
 import { type MutationKey, type UseMutationOptions, useMutation } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
+import { queryClient } from '@/core/query/queryClient';
 import { duringSession } from '@/core/session/session';
 import { getKeyParts } from './logQueryFn';
 
@@ -21,6 +22,17 @@ export function useCustomMutation<T, V = void>(
   });
 }
 
+/** Runs a mutation outside of a component, with the same logs and reports as `useCustomMutation`. */
+export const runMutation = <T, V>(
+  mutationKey: MutationKey,
+  mutationFn: (variables: V) => Promise<T>,
+  variables: V,
+): Promise<T | null> =>
+  queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationFn: logMutationFn({ mutationFn, mutationKey }), mutationKey })
+    .execute(variables);
+
 type Logged<V, T> = {
   mutationFn: (variables: V) => Promise<T | null | undefined>;
   mutationKey: MutationKey;
@@ -28,7 +40,7 @@ type Logged<V, T> = {
 };
 
 /** Adds breadcrumbs around a mutation's function and names the mutation in its failures. */
-export const logMutationFn =
+const logMutationFn =
   <V, T>({ mutationFn, mutationKey, hideLog }: Logged<V, T>) =>
   async (mutationVariables: V): Promise<T | null> => {
     const parts = getKeyParts(mutationKey);

@@ -1,8 +1,10 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { findCollection } from '@services/seed/collections';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
+import { waitFor } from '@tests/harness/waitFor';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
@@ -147,7 +149,7 @@ describe('a list of several pages', () => {
   });
 });
 
-test('a refused change fails, and the list stays the same', async () => {
+test('a refused change fails and is reported, and the list stays the same', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.length);
@@ -155,6 +157,15 @@ test('a refused change fails, and the list stays the same', async () => {
   const id = wishlist.getCurrent().wishlistProducts?.[0]?.id ?? '';
   await expect(setInWishlist(id, false)).rejects.toThrow();
   expect(wishlist.getCurrent().wishlistProducts).toHaveLength(4);
+  const message = 'Mutation | vosk | wishlist-remove | start';
+  await waitFor(() =>
+    expect(recordedCalls.map(({ args }) => args[0])).toEqual(
+      expect.arrayContaining([
+        expect.objectContaining({ message }),
+        expect.objectContaining({ tags: { name: 'vosk', transaction: 'vosk', type: 'vosk' } }),
+      ]),
+    ),
+  );
   wishlist.close();
 });
 

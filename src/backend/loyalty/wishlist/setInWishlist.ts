@@ -1,4 +1,5 @@
 import { logError } from '@/core/logging/console';
+import { runMutation } from '@/state/query/useCustomMutation';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 import { refetchGuestWishlist, setInGuestWishlist } from './guestWishlist';
@@ -9,13 +10,16 @@ import { refetchVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './me
  * may have changed that.
  */
 export async function setInWishlist(productId: string, isWanted: boolean): Promise<boolean> {
+  const action = isWanted ? 'add' : 'remove';
   if (!isAuthenticatedSelector(store.getState())) {
-    const isListed = await setInGuestWishlist(productId, isWanted);
+    const change = (id: string) => setInGuestWishlist(id, isWanted);
+    const isListed = await runMutation(['local', `wishlist-guest-${action}`], change, productId);
     await refetchGuestWishlist();
-    return isListed;
+    return isListed === true;
   }
   try {
-    const isListed = await setInVoskWishlist(productId, isWanted);
+    const change = (id: string) => setInVoskWishlist(id, isWanted);
+    const isListed = (await runMutation(['vosk', `wishlist-${action}`], change, productId)) === true;
     showInVoskWishlist(productId, isListed);
     return isListed;
   } finally {

@@ -5,6 +5,7 @@ import { Pressable } from '@/components/ui/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons';
+import { runMutation } from '@/state/query/useCustomMutation';
 import { addBrand, type Brand, removeBrand } from './brandNames';
 
 /** Returns the color of a member's hearts, by tier. Undefined for guests, who have no favorite brands. */
@@ -20,7 +21,9 @@ type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number }
 /** Toggles whether a brand is one of the member's favorites. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
   const { handleOnPress, loading } = useAction('favorite-brand', () =>
-    changeFavoriteBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
+    runMutation(['vosk', 'favorite-brands-set'], changeFavoriteBrands, (brands: readonly string[]) =>
+      (isFavorite ? removeBrand : addBrand)(brands, brand),
+    ),
   );
   return (
     <Pressable
