@@ -11,6 +11,7 @@ import { showToast } from '@/components/ui/showToast/showToast';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
+import { logRequest } from '@/core/logging/logRequest';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
@@ -93,7 +94,8 @@ async function signOut(clearCustomerData: readonly Step[], explain: Step = () =>
 export const logout = (): Promise<void> =>
   joinSignOut(() => {
     setStoreFlag('hasPassedStartGate', true);
-    return signOut([clearAllStoredBags, hideBag, clearBrowsingData]);
+    const clearBag = () => logRequest('destroyCart', 'CART_DESTROY', clearAllStoredBags());
+    return signOut([clearBag, hideBag, clearBrowsingData]);
   });
 
 /**
