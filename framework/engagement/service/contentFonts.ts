@@ -8,13 +8,13 @@ import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 type Font = { name: string; link: string; data: string };
 
 const isFont = (font: unknown): font is Font =>
-  isObject(font) && typeof font.link === 'string' && typeof font.name === 'string';
+  isObject(font) && ['link', 'name', 'stylesheet'].every((field) => typeof font[field] === 'string');
 
 /** Reads a list of fonts. Those from the service have no data yet. */
 function readList(text = ''): Font[] | undefined {
   try {
     const fonts: unknown = JSON.parse(text);
-    return Array.isArray(fonts) ? fonts.filter(isFont) : undefined;
+    return Array.isArray(fonts) && fonts.every(isFont) ? fonts : undefined;
   } catch {
     return undefined;
   }
@@ -45,9 +45,7 @@ async function load(baseURL: string, property: string): Promise<void> {
   const listed = readList(await fetchText(url));
   if (!listed) throw new Error('The response contains no list of fonts.');
   const missing = listed.filter((font) => !stored.some(isSameFont(font)));
-  const added = await register(
-    missing.map(async ({ link, name }) => ({ link, name, data: await fetchText(link) })),
-  );
+  const added = await register(missing.map(async (font) => ({ ...font, data: await fetchText(font.link) })));
   const remaining = stored.filter((font) => listed.some(isSameFont(font)));
   if (added.length || remaining.length < stored.length) {
     await writeCacheFile(file, JSON.stringify([...remaining, ...added]));

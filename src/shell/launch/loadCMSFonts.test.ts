@@ -94,6 +94,7 @@ test.each([
 
 test.each<[string, Record<string, string>, number]>([
   ['an invalid list', { fonts: '{"data":[]}' }, 1],
+  ['a list with an incomplete font', { fonts: '[{"name":"Story","link":"Story"}]', Story: btoa('s') }, 1],
   ['a failed request for the list', {}, 1],
   ['a failed request for a font', { fonts: list('Story') }, 2],
   ['a font without data', { fonts: list('Story'), Story: '' }, 2],
