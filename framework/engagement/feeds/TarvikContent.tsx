@@ -50,7 +50,7 @@ let hasWaited = false;
 async function loadFonts(): Promise<LoadOutcome> {
   try {
     const appId = await feedSettings.get('createPropertyId');
-    if (appId) await loadContentFonts(env.engagement.baseURL, appId);
+    if (appId) await loadContentFonts(env.engagement.baseURL, String(appId));
     hasWaited = true;
     return 'done';
   } catch (failure) {

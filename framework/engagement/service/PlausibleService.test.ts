@@ -6,7 +6,7 @@ import { PlausibleService } from './PlausibleService';
 const services = connectApp();
 afterEach(() => services.reset());
 
-const getSetting = jest.spyOn(feedSettings, 'get').mockResolvedValue('true');
+const getSetting = jest.spyOn(feedSettings, 'get').mockResolvedValue(true);
 const getEvents = async () =>
   (await services.getReceivedRequests()).filter(({ service }) => service === 'feedEvents');
 
@@ -33,9 +33,9 @@ test.each([
   },
 );
 
-test.each<[string, () => Promise<string>, string[]]>([
-  ['switched off', async () => 'false', []],
-  ['switched on', async () => 'true', ['onClick', 'postImpression']],
+test.each<[string, () => Promise<unknown>, string[]]>([
+  ['switched off', async () => false, []],
+  ['switched on', async () => true, ['onClick', 'postImpression']],
   ['unknown', () => Promise.reject(new Error('busy')), ['onClick', 'postImpression']],
 ])('events are dropped only if tracking is switched off: %s', async (_case, readSetting, reported) => {
   getSetting.mockReset().mockImplementation(readSetting);

@@ -100,7 +100,7 @@ export class PlausibleService {
     // A developer's events don't belong in the production service.
     if (isLocalhost() && !/\/\/[\w.-]*localhost\b/.test(env.engagement.eventsURL)) return;
     this.#isEnabled ??= feedSettings.get('isPlausibleAnalyticsEnabled').then(
-      (value) => value !== 'false',
+      (value) => value !== false,
       () => true,
     );
     if (!(await this.#isEnabled)) return;

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { path } from './path';
 
-type Setting = { settingKey: string; settingValue: unknown };
+type Setting = { settingKey: string; settingValue: unknown; dataType?: string };
 
 const { appId, baseURL } = env.engagementFeeds;
 const client = createHttpClient({ baseURL });
@@ -17,11 +17,13 @@ let loading: ReturnType<typeof load> | undefined;
 
 /** The app-wide settings that the feed's editors make. They are loaded once; after a failure, the next call tries again. */
 export const feedSettings = {
-  async get(key: string): Promise<string> {
+  async get(key: string): Promise<unknown> {
     loading ??= load().catch((failure) => {
       loading = undefined;
       throw failure;
     });
-    return String((await loading).find((setting) => setting?.settingKey === key)?.settingValue ?? '');
+    // Editors may list a setting twice. The last one counts.
+    const setting = (await loading).findLast((entry) => entry?.settingKey === key);
+    return setting?.dataType === 'boolean' ? String(setting.settingValue) !== 'false' : setting?.settingValue;
   },
 };
