@@ -10,7 +10,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fillFrame, ImageFrame } from './ImageFrame';
 import { getImageStyle, shrinkInRow, sizingFields, useImageSize } from './imageSize';
-import { SizedImage } from './SizedImage';
+import { StoredImage } from './SizedImage';
 import { useZoom } from './useItemPress';
 
 /** An image of the feed. */
@@ -59,7 +59,7 @@ export const ImageBlock = defineBlock(
           style={[styles.block, shrinkInRow(record), containerStyle]}
         >
           <ImageFrame style={frame}>
-            <SizedImage
+            <StoredImage
               accessibilityLabel={label}
               // Read as part of the pressable's label, not focusable itself.
               accessible={false}

@@ -1,8 +1,9 @@
 import { feedHandlers } from '@framework/engagement/feedHandlers';
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { forgetImage, loadImage } from './imageCache';
 
 const NO_SIZE = { height: 0, width: 0 };
 
@@ -24,6 +25,30 @@ type Props = Omit<CachedImageProps, 'onLayout' | 'source'> & { source?: { readon
 export function SizedImage({ source, ...props }: Props) {
   const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
   return <CachedImage {...props} onLayout={onLayout} source={url ? { uri: url } : undefined} />;
+}
+
+/** An image that is rendered from the device after its first download. */
+export function StoredImage({ source, ...props }: Props) {
+  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
+  const [uri, setUri] = useState<string>();
+  useEffect(() => {
+    if (!url) return;
+    let isCurrent = true;
+    const show = (found: string) => isCurrent && setUri(found);
+    // The image view requests a missing image again when the connection is back.
+    loadImage(url, show).catch(() => show(url));
+    return () => {
+      isCurrent = false;
+    };
+  }, [url]);
+  const handleError = () => {
+    if (!url || uri === url) return;
+    forgetImage(url);
+    setUri(url);
+  };
+  return (
+    <CachedImage {...props} onError={handleError} onLayout={onLayout} source={uri ? { uri } : undefined} />
+  );
 }
 
 /** A background image with children on top of it. */

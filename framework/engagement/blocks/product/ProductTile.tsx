@@ -1,4 +1,4 @@
-import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
+import { StoredImage } from '@framework/engagement/blocks/image/SizedImage';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { createBurstFilter } from '@framework/engagement/render/useActionHandler';
 import { type ReadFields, readText } from '@framework/guards/readers';
@@ -37,7 +37,7 @@ export function ProductTile({ deepLinkUrl, priceStyle, product, titleStyle }: Pr
       onPress={open}
     >
       <View style={styles.image}>
-        {image && <SizedImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
+        {image && <StoredImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.name, titleStyle]}>

@@ -3,7 +3,7 @@ import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { imageField, role } from '@framework/engagement/blocks/fields';
-import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
+import { StoredImage } from '@framework/engagement/blocks/image/SizedImage';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FULL_WIDTH, isInRow, REMAINING_WIDTH, SHRINK_FIRST } from '@framework/engagement/render/placement';
 import { useConditionalAction, useHasTarget } from '@framework/engagement/render/presses';
@@ -44,7 +44,7 @@ function IconImage({ icon, side = 'left' }: IconProps) {
     >
       {source && (
         <View style={icon.containerStyle}>
-          <SizedImage
+          <StoredImage
             accessibilityLabel={accessibilityLabel}
             accessible={false}
             role={accessibilityRole}
