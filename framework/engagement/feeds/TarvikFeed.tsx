@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { EngagementBlock } from '../records';
 import type { FeedContextValue } from './FeedContext';
 import { type FeedNavigation, Posts, type PostsProps } from './Posts';
 import { TarvikContent } from './TarvikContent';
@@ -14,11 +15,29 @@ export type TarvikFeedProps = FeedNavigation &
     renderGhost?: () => ReactNode;
     /** Rendered in place of a feed for which the service has no posts. */
     renderEmpty?: () => ReactNode;
+    /** Changes the posts for the screen. */
+    transformContent?: TransformContent;
   };
 
+type TransformContent = (posts: readonly EngagementBlock[]) => readonly EngagementBlock[];
+
+/** Returns the posts as the screen changes them, or unchanged if that fails. */
+function transform(posts: readonly EngagementBlock[], name: string, transformContent?: TransformContent) {
+  try {
+    return transformContent ? transformContent(posts) : posts;
+  } catch (failure) {
+    console.warn(
+      `Uncaught exception occurred in 'transformContent' of '${name}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
+    );
+    console.error(`Error transforming '${name}' content. Displaying current content as posts`, failure);
+    return posts;
+  }
+}
+
 /** A feed of posts. */
-export function TarvikFeed({ isMagazine = false, renderEmpty, ...props }: TarvikFeedProps) {
+export function TarvikFeed({ isMagazine = false, renderEmpty, transformContent, ...props }: TarvikFeedProps) {
   const { isCached, isRefreshing, posts, refresh, status } = useFeed(isMagazine ? 2 : 1, props);
+  const content = transform(posts, isMagazine ? 'TarvikStacked' : 'TarvikFeed', transformContent);
   return (
     <TarvikContent
       context={{ isVisible: props.isVisible, refresh, renderFeed: props.renderFeed }}
@@ -31,7 +50,7 @@ export function TarvikFeed({ isMagazine = false, renderEmpty, ...props }: Tarvik
       ) : (
         <Posts
           containerStyle={props.containerStyle}
-          content={{ private_blocks: posts, private_type: isMagazine ? 'stacked-feed' : 'feed' }}
+          content={{ private_blocks: content, private_type: isMagazine ? 'stacked-feed' : 'feed' }}
           handleDeeplink={props.handleDeeplink}
           handleShowStory={props.handleShowStory}
           isRefreshing={isRefreshing}

@@ -277,6 +277,18 @@ test.each([
   await screen.findByText('There');
 });
 
+test('a feed shows its posts unchanged if the screen fails to transform them', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  await serve([createPostResponse('1', text('There'))]);
+  const fail = () => {
+    throw new Error('No colors');
+  };
+  await render(<TarvikFeed tags="unchanged" transformContent={fail} />);
+  await screen.findByText('There');
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("'transformContent' of 'TarvikFeed'"));
+});
+
 test('a feed requests its fonts again after a failure', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const getSetting = jest.spyOn(feedSettings, 'get').mockRejectedValueOnce(new Error('no settings'));

@@ -20,9 +20,10 @@ export function OrderFeed() {
         {...navigation}
         // A feed ignores later changes of its tags.
         key={tag}
-        renderFeed={(feed) => renderInline({ ...feed, data: applyPageColors(feed.data, palette) })}
+        renderFeed={renderInline}
         renderGhost={() => null}
         tags={['order-details', tag]}
+        transformContent={(posts) => applyPageColors(posts, palette)}
       />
     </View>
   );

@@ -27,6 +27,7 @@ type Props = {
 
 /** The feed of posts that each fill the screen. */
 export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
+  const { bottomTabsHeight } = useScreenDimensions();
   const navigation = useFeedNavigation();
   const { scrollRef } = useTabScrollToTop<{ scrollToTop: () => void }>();
   if (!shouldRender && !isVisible) return <MagazineGhost />;
@@ -44,6 +45,7 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
       }
       renderGhost={() => <MagazineGhost />}
       tags="visible"
+      transformContent={(posts) => raiseAboveTabBar(posts, bottomTabsHeight)}
     />
   );
 }
@@ -51,8 +53,8 @@ export function Magazine({ shouldRender, isVisible, onRefresh }: Props) {
 type PagesProps = FeedListProps & Pick<Props, 'onRefresh'> & { scrollRef?: ScrollRef };
 
 /** A paged list, in which each post fills the screen. */
-function Pages({ data, onRefresh, ...list }: PagesProps) {
-  const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
+function Pages({ onRefresh, ...list }: PagesProps) {
+  const { screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
@@ -60,7 +62,7 @@ function Pages({ data, onRefresh, ...list }: PagesProps) {
     await attempt(onRefresh);
     setRefreshing(false);
   };
-  if (data.length === 0) {
+  if (list.data.length === 0) {
     return (
       <ScreenWrapper scroll={false} theme="dark">
         <MissingFeed />
@@ -72,7 +74,6 @@ function Pages({ data, onRefresh, ...list }: PagesProps) {
     <View style={styles.container}>
       <PagedList
         {...list}
-        data={raiseAboveTabBar(data, bottomTabsHeight)}
         // In a store, the pages end above the tab bar, since `ScreenWrapper` reserves space below them for the store's
         // sheet.
         height={isInStore ? visibleHeight : screenHeight}
