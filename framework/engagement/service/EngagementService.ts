@@ -42,9 +42,9 @@ export class EngagementService {
    * new one from the service.
    */
   getProfileId(): Promise<string> {
-    this.#profileId ??= this.#loadProfileId().catch((failure) => {
+    this.#profileId ??= this.#loadProfileId().catch((cause) => {
       this.#profileId = undefined;
-      throw failure;
+      throw new Error('Profile not loaded.', { cause });
     });
     return this.#profileId;
   }

@@ -115,8 +115,8 @@ export class FullEngagementService extends EngagementService {
 
   /** Loads the shopper's profile, without which the service can't select content. */
   async getProfile(): Promise<string | undefined> {
-    this.#profileId = await this.getProfileId().catch((error) => {
-      console.error('getProfile', describeFailure(error));
+    this.#profileId = await this.getProfileId().catch(({ cause }) => {
+      console.error('getProfile', describeFailure(cause));
       return undefined;
     });
     return this.#profileId;
