@@ -7,6 +7,7 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { translate } from '../feedHandlers';
+import { useHasTarget } from '../render/presses';
 import { FeedContext, VisiblePageContext } from './FeedContext';
 import { type Page, PageAreas, type PageMedia } from './PageAreas';
 
@@ -35,7 +36,10 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, open, pag
     if (!isActive) player.current?.seekTo(0);
   }, [isActive]);
 
+  const hasTarget = useHasTarget(undefined);
   const press = () => {
+    // An incomplete action does nothing.
+    if (page.actions?.type && !hasTarget) return;
     toggle();
     open();
   };
