@@ -11,12 +11,6 @@ import { PIPDataContext } from './PIPDataContext';
 /** The height of the tab bar, the title and the filters. */
 const BARS_HEIGHT = 240;
 
-/** The maximum length of a keyword in the message: about two lines. */
-const MAX_KEYWORD_LENGTH = 40;
-
-const shorten = (text: string): string =>
-  text.length > MAX_KEYWORD_LENGTH ? `${text.slice(0, MAX_KEYWORD_LENGTH)}…` : text;
-
 /** The message on a page without products. */
 export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
@@ -41,7 +35,7 @@ export function PIPNoResults() {
       ) : (
         <Text textAlign="center" type="georgia-2xl">
           {keyword
-            ? i18n.string(keys.pip.noResultsFor, { keyword: shorten(String(keyword)) })
+            ? i18n.string(keys.pip.noResultsFor, { keyword: String(keyword) })
             : i18n.string(keys.pip.noResults)}
         </Text>
       )}
