@@ -124,11 +124,12 @@ function Suggestions({ isHidden }: { isHidden: boolean }) {
   return (
     <>
       <ProductCarousel
+        gap={15}
         hasBottomButton
         products={products.filter(({ available }) => available)}
         title={i18n.string(keys.ymal.header)}
       />
-      {!isLoading && <WishlistCarousel />}
+      {!isLoading && <WishlistCarousel gap={15} />}
     </>
   );
 }

@@ -89,6 +89,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(strings.shopButton)} />
           </View>
           <YouMayAlsoLike
+            gap={15}
             hasBottomButton
             onImagePress={onOpenProduct}
             title={i18n.string(strings.youMayAlsoLike)}

@@ -61,6 +61,7 @@ export function MoreProducts({ product, vendor }: Props) {
       {deferredRecommendations.length > 0 && (
         <>
           <ProductCarousel
+            gap={15}
             handleOnPress={() => push(`/shop/pindex/${RECOMMENDATIONS_COLLECTION}`)}
             hasBottomButton
             products={deferredRecommendations}

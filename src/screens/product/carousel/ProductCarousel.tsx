@@ -17,6 +17,8 @@ type Props = PropsWithChildren<
       imageWidth?: number;
       /** By default, images are square. */
       imageHeight?: number;
+      /** A larger value moves the images further apart. */
+      gap?: number;
       /** Shows only the products' images. */
       hidesDetails?: boolean;
       /** Aligns a single product to the start instead of the center. */
@@ -36,6 +38,7 @@ const PRERENDERED_COUNT = 2;
 export const ProductCarousel = memo(function ProductCarousel({
   alignLeft,
   children,
+  gap = 10,
   handleOnPress,
   hidesDetails,
   imageWidth = 236,
@@ -56,7 +59,7 @@ export const ProductCarousel = memo(function ProductCarousel({
   if (!products.length) return null;
   const items = showGhost ? [...products, GHOST] : products;
   const isRow = items.length > 1;
-  const availableWidth = screenWidth - 2 * PADDING - (products.length > 1 ? 2 * GAP : 0);
+  const availableWidth = screenWidth - 2 * PADDING - (products.length > 1 ? 2 * gap : 0);
   const itemsPerPage = availableWidth / imageWidth;
   const Item = hidesDetails ? CarouselImage : CarouselItem;
   return (
@@ -118,8 +121,6 @@ const ProductGhost = ({ height }: { height: number }) => (
 );
 
 const PADDING = 20;
-/** A larger value moves the images further apart. */
-const GAP = 15;
 const CONTENT = { paddingBottom: 40, paddingHorizontal: PADDING, paddingTop: 16 };
 /** Aligns the first product with the title, while the others scroll to the edges of the screen. */
 const FULL_WIDTH = { marginHorizontal: -PADDING };
