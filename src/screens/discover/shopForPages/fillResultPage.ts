@@ -1,6 +1,5 @@
 import type { PageData } from '@framework/shop-records/CommerceProductIndex';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
-import { MAX_PAGE_QUERIES } from '@/core/constants';
 
 type Page = { products: readonly unknown[]; pageData?: PageData };
 
@@ -30,7 +29,7 @@ export async function fillResultPage<P extends Page>(
     isBackward ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
   let page = await fetchPage(requested);
   const limit = page.pageData?.limit;
-  for (let requests = 0; requests < MAX_PAGE_QUERIES; requests += 1) {
+  for (let requests = 0; ; requests += 1) {
     const missingCount = (limit || DEFAULT_LIMIT) - page.products.length;
     const cursor = getCursor(page);
     if (missingCount <= 0 || !cursor) break;
@@ -41,7 +40,7 @@ export async function fillResultPage<P extends Page>(
     });
     page = isBackward ? mergePages(nextPage, page, limit) : mergePages(page, nextPage, limit);
   }
-  if (page.products.length || getCursor(page)) return page;
+  if (page.products.length) return page;
   // All further products are filtered out, so the shopper was at the start or end of the list, and stays there.
   if (isBackward) return fillResultPage({ ...requested, prevCursor: undefined }, fetchPage);
   const { hasPrevPage, prevCursor } = page.pageData ?? {};

@@ -121,13 +121,13 @@ test('a filtered list starts with its first page, and can go back, though its ma
 });
 
 test('a page is filled in the direction in which the shopper moves through the list, and is never empty', async () => {
-  const visibleIds = [0, 7, 9, 11, 13, 30];
-  /** A list of 80 products, in which a cursor is an index. */
+  const visibleIds = [0, 7, 9, 11, 13, 1930];
+  /** A list of 2000 products, in which a cursor is an index. */
   const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
     const end = prevCursor ? Number(prevCursor) : Number(nextCursor ?? 0) + limit;
     const start = Math.max(end - limit, 0);
     const pageData = {
-      hasNextPage: end < 80,
+      hasNextPage: end < 2000,
       hasPrevPage: start > 0,
       limit,
       nextCursor: `${end}`,
@@ -144,9 +144,9 @@ test('a page is filled in the direction in which the shopper moves through the l
     [0, 7],
     [9, 11],
     [0, 7],
-    [13, 30],
+    [13, 1930],
   ]);
-  expect(end.products.slice(-2)).toEqual([13, 30]);
+  expect(end.products.slice(-2)).toEqual([13, 1930]);
   expect([last, end].map(({ pageData }) => pageData.hasNextPage)).toEqual([true, false]);
   expect(back.pageData).toMatchObject({
     hasPrevPage: false,
