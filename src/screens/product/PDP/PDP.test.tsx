@@ -11,6 +11,7 @@ import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
+import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
@@ -149,6 +150,14 @@ test('the selected size stays when the member’s record changes', async () => {
   const customer = read();
   if (customer) await act(async () => write({ ...customer, preferredApparelSize: 'L' }));
   expect(screen.getByRole('button', { name: 'M', selected: true })).toBeOnTheScreen();
+});
+
+test('the products that complete a look are in the member’s usual size, even if that loads late', async () => {
+  const { services } = await openScreen('/shop', 'june');
+  for (const service of ['customerAccount', 'vosk']) await services.intercept({ service, delayMs: 1000 });
+  queryClient.clear();
+  openDeepLink('corla://shop/PDP/wadden-runner-pine');
+  expect(await screen.findAllByRole('menu', { name: 'M' })).toHaveLength(2);
 });
 
 test('the last remaining size has to be selected, on the page and in the sheet', async () => {

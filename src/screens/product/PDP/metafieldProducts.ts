@@ -1,5 +1,6 @@
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 import { decodeId } from '@framework/storefront-api/ids';
+import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
 import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
@@ -31,10 +32,13 @@ const metafieldProductsQuery = defineQuery((product: Product) => ({
   fetch: async () => {
     const { bundleProductsData, ctlProductsData, relatedProductsData } = product;
     const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(parseIds);
-    // Loads all of them in one request.
-    const products = (await productsQuery([...new Set(lists.flat())]).fetch()) ?? [];
+    // Loads all of them in one request. Their cards select the customer's size once, which their tags contain.
+    const [products] = await Promise.all([
+      productsQuery([...new Set(lists.flat())]).fetch(),
+      fetchCustomerTagsOrCached(),
+    ]);
     const [bundleProducts = [], ctlProducts = [], relatedProducts = []] = lists.map((ids) =>
-      ids.flatMap((id) => products.find((candidate) => candidate.id === id) ?? []),
+      ids.flatMap((id) => products?.find((candidate) => candidate.id === id) ?? []),
     );
     return { bundleProducts, ctlProducts, relatedProducts };
   },
