@@ -1,6 +1,8 @@
+import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { NoResponseError } from '@/core/changes/NoResponseError';
+import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
@@ -29,6 +31,10 @@ export function useKeepAccountCurrent(): void {
     const isStale = error instanceof NoResponseError || getAge(refetchedAt.current) > STALE_AFTER_MS;
     if (!isStale) return;
     refetchedAt.current = Date.now();
-    void attempt(refetch);
+    refetch().catch((failure) => {
+      // The phone may still be connecting, so the next resume tries again.
+      if (!readRetryAfter(failure)) refetchedAt.current = 0;
+      logError(failure);
+    });
   });
 }
