@@ -4,6 +4,7 @@ import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithR
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { feedHandlers, reportStoryView, translate } from '../feedHandlers';
 import type { Story } from '../records';
+import { readAllCachedFeeds } from '../service/contentCache';
 import { engagementService } from '../service/EngagementService';
 import { plausibleService } from '../service/PlausibleService';
 import { getPostId } from '../service/posts';
@@ -29,15 +30,29 @@ export type TarvikStoryProps = StoryProps & {
   postID: string;
 };
 
-/** Returns a story that was loaded with a feed, or else fetches it. Throws if a retry may succeed. */
-async function findStory(postID: string): Promise<Story | undefined> {
-  const loaded = TarvikService.findKeyedStory(postID);
-  if (loaded) return loaded;
+async function fetchStory(postID: string): Promise<Story | undefined> {
   const key = getPostId(postID);
   const post = (await engagementService.fetchPost(key)) ?? (await engagementService.fetchDeeplink(key));
   if (!post) return undefined;
   TarvikService.setKeyedStories([post]);
   return TarvikService.findKeyedStory(postID) ?? TarvikService.findKeyedStory(post.id);
+}
+
+/**
+ * Returns a story that was loaded with a feed, or else fetches it. Without a connection, it is taken from the cached
+ * feeds, which a link may open before they are visible. Throws if a retry may succeed.
+ */
+async function findStory(postID: string): Promise<Story | undefined> {
+  const loaded = TarvikService.findKeyedStory(postID);
+  if (loaded) return loaded;
+  try {
+    return await fetchStory(postID);
+  } catch (failure) {
+    TarvikService.setKeyedStories(await readAllCachedFeeds(TarvikService.userAttributes));
+    const cached = TarvikService.findKeyedStory(postID);
+    if (cached) return cached;
+    throw failure;
+  }
 }
 
 /** The story of a post. */

@@ -327,12 +327,10 @@ const story = (content: string) => ({
   story: { private_type: 'story', private_blocks: [text(content, { link: '/a' })] },
 });
 
-test('without a connection, a post from an earlier run opens its story', async () => {
+test('without a connection, a link opens the story of a post from an earlier run', async () => {
   const posts = [readPost(createPostResponse('9', { ...text('Read offline'), ...story('The story') }))];
   cacheFeed({ attributes: TarvikService.userAttributes, messageTypeId: 1, tags: 'offline' }, posts);
   await services.intercept({ service: 'engagement', dropsRequest: true });
-  await render(<TarvikFeed tags="offline" />);
-  await screen.findByText('Read offline');
   await render(<TarvikStory backButton postID="9" renderFailure={renderFailure} />);
   await screen.findByText('The story');
 });

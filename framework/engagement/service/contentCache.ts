@@ -79,16 +79,27 @@ type CachedFeed = Feed & { attributes: Attributes };
 /** The attributes that determine prices and language. Posts are cached separately for each combination. */
 const REGION_ATTRIBUTES = ['customerRegion', 'Country', 'language'] as const;
 
-function toFeedKey({ attributes, messageTypeId, tags = [] }: CachedFeed): string {
-  const region = REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
-  return `/feeds/${messageTypeId}/${[tags].flat().join('-')}/${region}`;
-}
+const toRegion = (attributes: Attributes): string =>
+  REGION_ATTRIBUTES.map((name) => attributes[name] ?? '').join('-');
+
+const toFeedKey = ({ attributes, messageTypeId, tags = [] }: CachedFeed): string =>
+  `/feeds/${messageTypeId}/${[tags].flat().join('-')}/${toRegion(attributes)}`;
 
 export const cacheFeed = (feed: CachedFeed, posts: readonly FeedPost[]): void =>
   cacheValue(toFeedKey(feed), posts);
 
-/** Returns the posts that the feed showed last. */
-export async function readCachedFeed(feed: CachedFeed): Promise<readonly FeedPost[]> {
-  const posts = await readCachedValue(toFeedKey(feed));
+async function readPosts(key: string): Promise<readonly FeedPost[]> {
+  const posts = await readCachedValue(key);
   return Array.isArray(posts) ? posts : [];
+}
+
+/** Returns the posts that the feed showed last. */
+export const readCachedFeed = (feed: CachedFeed): Promise<readonly FeedPost[]> => readPosts(toFeedKey(feed));
+
+/** Returns the posts that all feeds showed last in the shopper's region and language. */
+export async function readAllCachedFeeds(attributes: Attributes): Promise<readonly FeedPost[]> {
+  const keys = (await getAllKeys()).filter(
+    (key) => key.startsWith('/feeds/') && key.endsWith(`/${toRegion(attributes)}`),
+  );
+  return (await Promise.all(keys.map(readPosts))).flat();
 }
