@@ -34,3 +34,17 @@ test('a horizontal list inside the pages gets a fast swipe first', () => {
   expect(move(true, [40, 0])).toEqual([]);
   expect(move(true, [40, 0], [80, 0])).toEqual(['turns']);
 });
+
+test.each<[drag: string, distance: number, speed: number, page: number]>([
+  ['a fast drag turns the page', -80, -400, 1],
+  ['a drag that stops before the finger lifts does not turn the page', -160, 0, 0],
+  ['a drag beyond the middle turns the page', -240, 0, 1],
+])('%s', (_drag, distance, velocityX, page) => {
+  const turnTo = jest.fn();
+  const { handlers } = renderHook(() => usePageSwipe({ position: makeMutable(0), turnTo, width: 400 })).result
+    .current.swipe;
+  handlers.onBegin?.({ absoluteX: 300 } as never);
+  handlers.onStart?.({} as never);
+  handlers.onFinalize?.({ absoluteX: 300 + distance, velocityX } as never, true);
+  expect(turnTo).toHaveBeenCalledWith(page);
+});

@@ -32,7 +32,7 @@ export function usePageSwipe({ hasHorizontalLists = false, last, position, turnT
   /** The first touch, until it is recognized. */
   const touch = useSharedValue<{ x: number; y: number } | undefined>(undefined);
   const shouldDeferToLists = useSharedValue(false);
-  const begin = useSharedValue({ at: 0, x: 0 });
+  const beginX = useSharedValue(0);
   const startPosition = useSharedValue<number | undefined>(undefined);
 
   /** Returns the position after a finger has moved the pages, by one page at most. */
@@ -46,7 +46,7 @@ export function usePageSwipe({ hasHorizontalLists = false, last, position, turnT
     .manualActivation(true)
     .maxPointers(1)
     .onBegin(({ absoluteX }) => {
-      begin.set({ at: Date.now(), x: absoluteX });
+      beginX.set(absoluteX);
     })
     .onTouchesDown(({ allTouches: [finger] }) => {
       touch.set(finger && { x: finger.absoluteX, y: finger.absoluteY });
@@ -79,13 +79,10 @@ export function usePageSwipe({ hasHorizontalLists = false, last, position, turnT
       const from = startPosition.get();
       if (from === undefined) return;
       startPosition.set(undefined);
-      const { at, x } = begin.get();
-      const distance = absoluteX - x;
-      // A busy browser reports a swipe as a few moves, without a speed.
-      const speed = velocityX || (1000 * distance) / (Date.now() - at);
-      const end = getPosition(from, distance);
-      if (!isSwipe || Math.abs(speed) < MIN_SPEED) turnTo(Math.round(end));
-      else turnTo(speed < 0 ? Math.ceil(end) : Math.floor(end));
+      // A busy browser reports a swipe as a single move, which `translationX` does not include.
+      const end = getPosition(from, absoluteX - beginX.get());
+      if (!isSwipe || Math.abs(velocityX) < MIN_SPEED) turnTo(Math.round(end));
+      else turnTo(velocityX < 0 ? Math.ceil(end) : Math.floor(end));
     });
   return { startPosition, swipe };
 }
