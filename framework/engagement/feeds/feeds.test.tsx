@@ -327,6 +327,15 @@ const story = (content: string) => ({
   story: { private_type: 'story', private_blocks: [text(content, { link: '/a' })] },
 });
 
+test('a feed that was empty loads again when the shopper returns', async () => {
+  await serve([], { times: 1 });
+  await serve([createPostResponse('1', text('At last'))]);
+  await render(<TarvikFeed renderEmpty={() => <Text>Nothing yet</Text>} tags="empty" />);
+  await screen.findByText('Nothing yet');
+  await returnToApp();
+  await screen.findByText('At last');
+});
+
 test('without a connection, a link opens the story of a post from an earlier run', async () => {
   const posts = [readPost(createPostResponse('9', { ...text('Read offline'), ...story('The story') }))];
   cacheFeed({ attributes: TarvikService.userAttributes, messageTypeId: 1, tags: 'offline' }, posts);

@@ -72,7 +72,8 @@ export function useFeed(
     cacheFeed({ attributes, messageTypeId, tags }, loaded);
     setPosts((current) => (areEqual(current, loaded) ? current : loaded));
     setStatus('loaded');
-    return 'done';
+    // Home's feeds always have posts, so an empty one is requested again, as after a failure.
+    return loaded.length > 0 ? 'done' : { failure: undefined };
   };
   const load = () =>
     loadPosts().catch((failure: unknown): LoadOutcome => {
