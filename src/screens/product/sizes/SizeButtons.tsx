@@ -1,4 +1,6 @@
-import { PixelRatio, View } from 'react-native';
+import { measureSize } from '@platform/layout/measureSize';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
@@ -20,20 +22,6 @@ const LABEL_PADDING = 48;
 const HORIZONTAL_PADDING = 40;
 const HEIGHT = 36;
 
-function estimateLetterWidth(letter: string): number {
-  if ('MW'.includes(letter)) return 11;
-  if ('.,/1I '.includes(letter)) return 4.5;
-  // Japanese letters are as wide as the font size.
-  return letter > '\u2e80' ? 12.5 : 7;
-}
-
-/** Estimates the widest label's width. Measuring it would move the buttons after they have appeared. */
-const estimateLabelWidth = (sizes: Props['sizes']): number =>
-  PixelRatio.getFontScale() *
-  Math.max(
-    ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + estimateLetterWidth(letter), 0)),
-  );
-
 /** Returns the width of equal buttons, as many per row as the widest label allows. */
 function getButtonWidth(rowWidth: number, labelWidth: number): number {
   const columns = Math.max(1, Math.floor(rowWidth / (labelWidth + LABEL_PADDING)));
@@ -43,9 +31,30 @@ function getButtonWidth(rowWidth: number, labelWidth: number): number {
 export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const width = getButtonWidth(screenWidth - HORIZONTAL_PADDING, estimateLabelWidth(sizes));
+  const column = useRef<View>(null);
+  const [labelWidth, setLabelWidth] = useState(0);
+  // Measures before the first paint, since the buttons would otherwise move.
+  useLayoutEffect(() => {
+    if (column.current) measureSize(column.current, setLabelWidth);
+  }, []);
+  const width = getButtonWidth(screenWidth - HORIZONTAL_PADDING, labelWidth);
   return (
     <View style={styles.rows}>
+      {!labelWidth && (
+        // An invisible column of all labels, which is as wide as the widest one.
+        <View
+          aria-hidden
+          onLayout={({ nativeEvent }) => setLabelWidth(nativeEvent.layout.width)}
+          ref={column}
+          style={styles.column}
+        >
+          {sizes.map(({ label, value }) => (
+            <Text key={value} numberOfLines={1} type="proxima-regular-xs">
+              {label}
+            </Text>
+          ))}
+        </View>
+      )}
       {sizes.map(({ label, value }) => {
         const isSelected = value === selected;
         return (
@@ -75,6 +84,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
 
 const stylesFactory = createStyles(({ buttonPrimary, separatorPrimary }) => ({
   rows: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  column: { opacity: 0, pointerEvents: 'none', position: 'absolute' },
   button: {
     alignItems: 'center',
     borderColor: separatorPrimary,
