@@ -338,6 +338,17 @@ test('a failure to add one color is not shown for another color', async () => {
   await waitFor(() => expect(screen.queryByText('Unable to Add to Bag')).toBeNull());
 });
 
+test('after a failure, the button shows it for all sizes of the product', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
+  await services.intercept({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('Unable to Add to Bag');
+  await press(otherSize);
+  expect(screen.getByText('Unable to Add to Bag')).toBeOnTheScreen();
+});
+
 test('another size can be added after the last item of one size', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const scarce = findProduct(

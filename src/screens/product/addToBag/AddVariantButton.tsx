@@ -62,8 +62,9 @@ export function AddVariantButton({
   const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumInterval(RETRY_INTERVAL_MS);
   const { canAddToCart, ctaText } = useProductBadge(product);
-  const [lastFailure, setFailure] = useState<{ variantId: string; isLimit: boolean }>();
-  const failure = lastFailure?.variantId === variantId ? lastFailure : undefined;
+  /** A lack of stock only applies to its variant, and any other failure to the whole product. */
+  const [lastFailure, setFailure] = useState<{ id: string; isLimit: boolean }>();
+  const failure = [product.id, variantId].includes(lastFailure?.id) ? lastFailure : undefined;
 
   const add = async (id: string): Promise<void> => {
     setFailure(undefined);
@@ -81,7 +82,7 @@ export function AddVariantButton({
     const isLimit = reason === 'limit' || reason === 'fewerLeft';
     const hasMessage = error instanceof ShopifyError && error.displayMessage !== undefined;
     const isExplained = reason !== undefined || hasMessage || error instanceof ExplainedError;
-    if (isLimit || !isExplained) setFailure({ variantId: id, isLimit });
+    if (isLimit || !isExplained) setFailure({ id: reason === 'fewerLeft' ? id : product.id, isLimit });
     if (isExplained) throw new ExplainedError(explainBagFailure(error));
   };
   // The data is for reports, and lets the same variant's other button find this addition.
