@@ -22,10 +22,7 @@ export function AddToBagButton({ onConfirmationClose, product, selectedVariantId
   const [confirmation, setConfirmation] = useState({ isOpen: false, product, variantId: '' });
   if (!showsPrice(product)) return null;
 
-  const confirm = (variantId: string) => {
-    setOpenId(undefined);
-    setConfirmation({ isOpen: true, product, variantId });
-  };
+  const confirm = (variantId: string) => setConfirmation({ isOpen: true, product, variantId });
   const closeConfirmation = () => {
     setConfirmation({ ...confirmation, isOpen: false });
     onConfirmationClose?.();
@@ -41,7 +38,11 @@ export function AddToBagButton({ onConfirmationClose, product, selectedVariantId
       />
       <SelectSizeModal
         isOpen={canAddToCart && openId === product.id}
-        onAdded={confirm}
+        onAdded={(variantId) => {
+          setOpenId(undefined);
+          // Lets this sheet close first.
+          setTimeout(() => confirm(variantId), 50);
+        }}
         onClose={() => setOpenId(undefined)}
         product={product}
       />
