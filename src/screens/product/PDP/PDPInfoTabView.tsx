@@ -8,7 +8,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { REGION } from '@/core/enums/regions';
-import { isStringArray } from '@/core/guards/g';
+import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
@@ -53,7 +53,8 @@ function DescriptionTab({ product: { descriptionHtml = '', metafields } }: Props
 function SizeAndFitTab({ product }: Props) {
   const { metafields, vendor } = product;
   const text = metafields?.size_description;
-  const notes = parseRichText(text) ?? parseJSON(text, isStringArray, { ignoreError: true }) ?? [];
+  const notes =
+    parseRichText(text) ?? parseJSON(text, g.array(), { ignoreError: true })?.filter(g.string()) ?? [];
   const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;
   const isOwnBrand = vendor?.toLowerCase() === 'corla';
   return (
