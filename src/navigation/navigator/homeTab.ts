@@ -74,10 +74,11 @@ export function openInTab({ tabName, leafRoute, resetsTab }: OpenOptions): void 
   const getTabStack = () => getActiveHomeTabContext(getRootState(), tabName).tabStack;
   const hasStack = getTabStack() !== undefined;
   selectTab(tabName, hasStack ? undefined : { screen, params, initial: false });
-  if (!hasStack) return;
   // One frame later. Together with the change of tabs, deep screens would not notice it, and keep their content.
   requestAnimationFrame(() => {
     const tabStack = getTabStack();
-    if (tabStack) pushOnce(tabStack, leafRoute);
+    // After `remountScreens`, a stack mounts with its previous screens, and without the new one.
+    const isOpen = !hasStack && getSelectedRoute(tabStack)?.name === screen;
+    if (tabStack && !isOpen) pushOnce(tabStack, leafRoute);
   });
 }

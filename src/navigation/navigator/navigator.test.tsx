@@ -1,5 +1,6 @@
 import { recordedCalls } from '@platform/vendors/recordedCalls';
 import { act } from '@testing-library/react-native';
+import { remountScreens } from '@/navigation/container/remountScreens';
 import { getStacks, getVisibleParams, openApp, wait } from '@/navigation/testing/app';
 import { getVisibleScreen } from '@/navigation/testing/screens';
 import type { Navigator } from './useNavigator';
@@ -109,4 +110,13 @@ test("a screen opens over its tab's root, even before Home has mounted", async (
   expect(getStacks().root).toBe('StartGate');
   await call(({ open }) => open('/shop/brands'));
   expect(getStacks()).toEqual({ root: 'StartGate Home', tab: 'ShopHome Brands' });
+});
+
+test("a screen opens in a tab that hasn't been selected since a new language has remounted all screens", async () => {
+  await openApp({}, '/loyalty');
+  await call(({ open }) => open('/shop'));
+  await act(async () => remountScreens());
+  await wait();
+  await call(({ open }) => open('/id/moments'));
+  expect(getStacks().tab).toBe('AccountHome Moments');
 });
