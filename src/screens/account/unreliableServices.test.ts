@@ -495,6 +495,19 @@ test('a name that another device has saved is not replaced by an earlier one tha
   app.close();
 });
 
+test('a change on another device is shown soon after a return without a connection', async () => {
+  const app = runHook(useKeepAccountCurrent);
+  await time.skipMinutes(6);
+  await time.finish(customerAccount.customerUpdate({ firstName: 'Zoe' }));
+  await services.intercept({ service: 'customerAccount', dropsRequest: true, times: 2 });
+  for (const _screen of ['first', 'next']) {
+    refetchStaleData();
+    await time.finish(delay(1000));
+  }
+  expect(getAccount().firstName).toBe('Zoe');
+  app.close();
+});
+
 const addBrand = (brand: string) =>
   changeFavoriteBrands((brands) => (brands.includes(brand) ? brands : [...brands, brand]));
 /** Saves a size as the quiz does. */
