@@ -1,6 +1,6 @@
 import { portalComponents } from '@framework/engagement/portals';
 import type { PlaceholderValues } from '@framework/engagement/service/TarvikService';
-import { readStrings } from '@framework/guards/readers';
+import { readStrings, readText } from '@framework/guards/readers';
 import { type ComponentProps, createContext, useContext } from 'react';
 import { View } from 'react-native';
 import { bindComponent } from '../dql/binding/bindComponent';
@@ -71,7 +71,7 @@ function BaseLocalDynamicDataZone({
 }
 
 type PortalProps = Omit<CommonProps, 'children'> & {
-  /** The name by which the app has registered the component. */
+  /** The name by which the app has registered the component. Data can't select one: expressions are ignored. */
   name?: string;
 };
 
@@ -89,4 +89,4 @@ export const BackTrigger = bindComponent(BaseBackTrigger, {});
 export const LocalDynamicDataZone = bindComponent(BaseLocalDynamicDataZone, {
   localDynamicDataKeys: readStrings,
 });
-export const PortalOutlet = bindComponent(BasePortalOutlet, { name: 'text' });
+export const PortalOutlet = bindComponent(BasePortalOutlet, { name: readText });
