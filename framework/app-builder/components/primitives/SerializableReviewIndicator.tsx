@@ -36,8 +36,8 @@ function BaseSerializableReviewIndicator({
 }: Props) {
   const { empty, full, hasHalf } = countStars(value, base);
   const size = itemSize > 0 && { fontSize: itemSize, height: itemSize * 1.2, width: itemSize };
-  const fullStyle = [size, itemColor !== undefined && { color: itemColor }];
-  const emptyStyle = [size, styles.empty, emptyColor !== undefined && { color: emptyColor }];
+  const fullStyle = [size, itemColor ? { color: itemColor } : undefined];
+  const emptyStyle = [size, styles.empty, emptyColor ? { color: emptyColor } : undefined];
   return (
     <View
       accessibilityLabel={Number.isFinite(value) ? `${value} out of 5 stars` : undefined}
