@@ -17,6 +17,7 @@ export const ModalHeader = ({ children, closeLabel, onClose }: HeaderProps) => (
     <Pressable
       accessibilityLabel={closeLabel}
       accessibilityRole="button"
+      activeOpacity={0.7}
       onPress={() => onClose()}
       style={styles.close}
     >
