@@ -62,6 +62,9 @@ function reportError(text) {
 
 const TIMEOUT_MS = 15_000;
 
+/** The roles of what can be pressed. */
+const CONTROLS = ['button', 'checkbox', 'link', 'menuitem', 'radio', 'switch', 'tab'];
+
 /** Runs in the page. Waits for a moment, and until the page is idle, but no longer than a second. */
 const pause = () =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), 500));
@@ -112,18 +115,23 @@ async function render(browser, url, { screen, member, region, language, width })
       await settle();
       continue;
     }
-    const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
-    const controls = target.filter({ visible: true });
+    const controls = CONTROLS.map((role) => page.getByRole(role, { name })).reduce((a, b) => a.or(b));
+    const texts = page.getByText(name).or(page.getByLabel(name));
     await controls
+      .or(texts)
+      .filter({ visible: true })
       .first()
       .waitFor()
       .catch(() => {
         throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
       });
-    const boxes = await Promise.all((await controls.all()).map((control) => control.boundingBox()));
+    // A switch has the same name as the title above it, so controls come first.
+    const found = [];
+    for (const locator of [controls, texts]) found.push(...(await locator.filter({ visible: true }).all()));
+    const boxes = await Promise.all(found.map((element) => element.boundingBox()));
     // A product's "Add to Bag" comes after those of the suggestions, which are further down.
     const index = boxes.findIndex((box) => box && box.y >= 0 && box.y < Number(values.height));
-    await controls.nth(Math.max(index, 0)).click();
+    await found[Math.max(index, 0)].click();
     await settle();
   }
   if (Number(values.scroll)) {
