@@ -60,7 +60,6 @@ beforeEach(async () => {
 
 afterEach(async () => {
   await time.finish(destroyCart());
-  await services.reset();
   await time.skipMinutes(2);
 });
 

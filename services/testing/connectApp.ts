@@ -4,8 +4,8 @@ import { connectAppTo } from './connectAppTo';
 import { connectServices, type TestServices } from './connectServices';
 
 /**
- * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test's
- * session. Call this before the app creates its clients.
+ * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test
+ * file's session, which is reset after each test. Call this at the top of the file, before the app creates its clients.
  */
 export function connectApp(): TestServices {
   const services = connectServices();
@@ -13,5 +13,6 @@ export function connectApp(): TestServices {
   connectAppTo(services.port);
   // React Native replaces `fetch` with its own, which has no network in tests.
   globalThis.fetch = Reflect.get(globalThis, 'originalfetch') ?? globalThis.fetch;
+  afterEach(() => services.reset());
   return services;
 }

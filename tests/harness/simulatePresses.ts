@@ -53,7 +53,6 @@ export function simulatePresses(...handles: readonly string[]) {
   });
   /** Finishes the waits of a test before the next one. */
   afterEach(async () => {
-    await services.reset();
     time.delayResponses(0);
     await time.skipMinutes(5);
     queryClient.clear();

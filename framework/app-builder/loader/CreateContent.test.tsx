@@ -16,7 +16,6 @@ import { loadPage } from './loadPage';
 import { InvalidPageError } from './readPage';
 
 const services = connectApp();
-afterEach(() => services.reset());
 
 const getRequests = async () =>
   (await services.getReceivedRequests()).map(({ url }) => new URL(url).pathname);

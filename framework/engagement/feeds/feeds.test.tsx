@@ -15,7 +15,6 @@ import type { TarvikFeedProps } from './TarvikFeed';
 import type { TarvikStoryProps } from './TarvikStory';
 
 const services = connectApp();
-afterEach(() => services.reset());
 // Feeds may update without `act`, as on a phone.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 

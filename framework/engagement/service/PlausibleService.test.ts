@@ -4,7 +4,6 @@ import { feedSettings } from './feedSettings';
 import { PlausibleService } from './PlausibleService';
 
 const services = connectApp();
-afterEach(() => services.reset());
 
 const getSetting = jest.spyOn(feedSettings, 'get').mockResolvedValue(true);
 const getEvents = async () =>

@@ -51,7 +51,6 @@ const getSecretKeys = () => secureStorage('Ecommerce-Service').keys();
 
 const consoleError = jest.spyOn(console, 'error');
 beforeEach(async () => {
-  await services.reset();
   consoleError.mockReset().mockImplementation();
   recordedCalls.length = 0;
   await signIn(60);

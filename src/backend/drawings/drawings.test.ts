@@ -212,7 +212,6 @@ test('a drawing can be loaded while the drawings store is busy', async () => {
     id: '402',
     product: { tags: [] },
   });
-  await services.reset();
 });
 
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
@@ -223,7 +222,6 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
   await expect(createInStoreDrawingEntry('401', storeId, 'none', attestationToken)).rejects.toMatchObject({
     name: 'GraphQLClientError',
   });
-  await services.reset();
 });
 
 test('the points history that a member has opened before shows their new entry', async () => {

@@ -30,7 +30,6 @@ const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccoun
 const services = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
-  await services.reset();
   await clearCustomerAccountSessionState();
   await removePendingLogout();
 });

@@ -8,10 +8,7 @@ import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
 
 const services = connectApp();
-afterEach(async () => {
-  await services.reset();
-  await clearCustomerAccountSessionState();
-});
+afterEach(clearCustomerAccountSessionState);
 
 const getRequests = async () =>
   (await services.getReceivedRequests()).filter(({ service }) => service === 'customerAccount');

@@ -5,10 +5,7 @@ import { store } from '@/state/store';
 import { customerTagsQuery, fetchCustomerTags, fetchCustomerTagsOrCached } from './fetchCustomerTags';
 
 const services = connectApp();
-afterEach(async () => {
-  queryClient.clear();
-  await services.reset();
-});
+afterEach(() => queryClient.clear());
 
 const listKey = ['shopify', 'product-index', 'archive-access'];
 const isListStale = () => queryClient.getQueryState(listKey)?.isInvalidated;

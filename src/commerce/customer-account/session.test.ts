@@ -28,7 +28,6 @@ const { id } = findOrAddCustomer('june@corla.test');
 const services = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
-  await services.reset();
   await clearCustomerAccountSessionState();
 });
 

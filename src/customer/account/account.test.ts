@@ -41,7 +41,6 @@ beforeAll(async () => {
 
 beforeEach(() => void consoleError.mockReset());
 afterEach(async () => {
-  await services.reset();
   await logout();
   recordedCalls.length = 0;
 });

@@ -439,7 +439,6 @@ test('an addition succeeds even if a refetch of the bag fails in the meantime', 
   expect(await fetchCart()).toBeUndefined();
   await release();
   expect(await addition).toMatchObject({ data: { itemCount: 2 } });
-  await services.reset();
 });
 
 test('a bag does not expire by the phone’s clock, only when the shop no longer has it', async () => {
@@ -753,7 +752,6 @@ describe('on a bad network', () => {
     const { product, variant } = await openProduct('limit-quantity');
     await services.intercept({ service: 'storefront', match: 'cartApiObjectById', dropsRequest: true });
     expect(await addToCart(variant, product, 2)).toMatchObject({ reason: 'limit' });
-    await services.reset();
   });
 
   test('after seeing an addition in the bag, the shopper can add another one', async () => {

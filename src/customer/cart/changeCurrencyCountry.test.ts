@@ -7,8 +7,9 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { getCart, getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
+const services = connectApp();
+
 test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {
-  const services = connectApp();
   const { productQuery, productsQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { changeCurrencyCountry } = await import('./changeCurrencyCountry');
   const { fetchProductIndex } = await import('@/commerce/storefront/shop');

@@ -72,7 +72,6 @@ beforeAll(async () => {
   await setMonitoringEnabled(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterEach(() => testServices.reset());
 
 async function signIn(name = 'june') {
   const session = await authorizeCustomer(testServices, `${name}@corla.test`);

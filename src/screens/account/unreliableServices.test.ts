@@ -78,7 +78,6 @@ beforeAll(() => {
 });
 beforeEach(() => time.finish(signIn()));
 afterEach(async () => {
-  await services.reset();
   time.delayResponses(0);
   await time.skipMinutes(3);
   await time.finish(logout());

@@ -15,7 +15,6 @@ const services = connectApp();
 beforeAll(async () => {
   provideShop({ createPageSources: () => ({ legacy: { shop } }), showModal });
 });
-afterEach(() => services.reset());
 
 const COLLECTION = 'mens';
 const LIMIT = 4;

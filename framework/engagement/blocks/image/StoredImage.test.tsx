@@ -17,7 +17,6 @@ let modules: typeof import('./SizedImage') & typeof import('./imageCache');
 beforeAll(async () => {
   modules = { ...(await import('./SizedImage')), ...(await import('./imageCache')) };
 });
-afterEach(() => services.reset());
 
 const cdnUrl = `https://${env.engagement.imageHost}`;
 

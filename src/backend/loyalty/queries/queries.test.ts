@@ -239,7 +239,6 @@ test('a response without the customer, or without their list, is a failure, and 
   expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(cachedCustomer);
   await respondWithout('query buddies', 'customerBuddies');
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
-  await services.reset();
 });
 
 const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];

@@ -50,7 +50,6 @@ test('marks a sold-out product as unavailable after a refresh', async () => {
   await wishlist.getCurrent().getWishlist();
   const { wishlistProducts } = await wishlist.until((current) => !current.wishlistProducts?.[0]?.available);
   expect(wishlistProducts).toHaveLength(1);
-  await services.reset();
   wishlist.close();
 });
 

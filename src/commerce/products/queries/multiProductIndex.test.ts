@@ -19,10 +19,7 @@ async function loadPages(listing: MultiListing): Promise<string[][]> {
   return pages;
 }
 
-afterEach(() => {
-  queryClient.clear();
-  return services.reset();
-});
+afterEach(() => queryClient.clear());
 
 const pageSizes = { initialPageSize: 60, pageSize: 150 };
 

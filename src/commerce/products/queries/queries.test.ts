@@ -97,12 +97,10 @@ test('a product is found by its previous handle', async () => {
   await services.intercept({ service: 'storefront', match: 'urlRedirects', status: 200, body });
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await expect(productQuery('none').fetch()).rejects.toThrow('Error fetching product');
-  await services.reset();
 });
 
 test('the new handle of a collection is looked up once, though all products on its first pages are hidden', async () => {
   await services.setValue('renamed', { 'early-access': 'new' });
   const requests = await watchRequests(() => fetchProductPage({ id: 'early-access' }, { limit: 4 }));
   expect(requests.filter((body) => body.includes('urlRedirects'))).toHaveLength(1);
-  await services.reset();
 });

@@ -26,7 +26,6 @@ test('a product has the prices of its cheapest available size', async () => {
     [27, 45],
     [41, 68],
   ]);
-  await services.reset();
 });
 
 test('paging through a sorted collection, forward and back, returns every product', async () => {

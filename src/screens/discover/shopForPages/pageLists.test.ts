@@ -42,7 +42,6 @@ test('a collection is found by its previous handle', async () => {
   const before = await read();
   await services.setValue('renamed', { mens: 'gents' });
   expect(await read()).toEqual(before);
-  await services.reset();
 });
 
 test('a keyword search of a `ProductIndexZone` returns full pages, each product once, and can go back', async () => {

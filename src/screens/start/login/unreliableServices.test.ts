@@ -23,7 +23,6 @@ const time = createTestClock();
 
 beforeAll(() => void jest.spyOn(console, 'error').mockImplementation());
 afterEach(async () => {
-  await services.reset();
   time.delayResponses(0);
   await time.skipMinutes(3);
   await time.finish(clearCustomerAccountSessionState());

@@ -20,10 +20,7 @@ beforeAll(async () => {
   injectStore();
   jest.spyOn(console, 'error').mockImplementation();
 });
-afterEach(async () => {
-  await logout();
-  await services.reset();
-});
+afterEach(logout);
 beforeEach(async () => {
   await authorizeCustomer(services, 'june@corla.test');
   await syncCustomerAccountAuthState();
