@@ -132,19 +132,6 @@ test('an entry from another tab counts in this one, and is preserved by its chan
   expect(await other.list('june')).toEqual(['shoes', 'coat']);
 });
 
-test('entries are cached in memory if the device cannot store them', async () => {
-  const { addEnteredDrawing, list } = await openApp();
-  const refuse = () => {
-    throw new Error('Store full');
-  };
-  const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: refuse };
-  const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
-  jest.spyOn(console, 'error').mockImplementation();
-  await addEnteredDrawing('june', 'shoes');
-  expect(await list('june')).toEqual(['shoes']);
-  replacement.restore();
-});
-
 test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('ignores the invalid stored value %s', async (text) => {
   await setStorageValue(KEY, text);
   const { addEnteredDrawing, list } = await openApp();

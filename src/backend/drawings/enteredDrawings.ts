@@ -47,26 +47,15 @@ const { EnteredDrawings } = AsyncStorageKeys;
 const toKey = (region: REGION) => `${EnteredDrawings}-${region}`;
 const getKey = async () => toKey((await getLocale()).region);
 
-/** Records that could not be written to the storage, by key. They are used until the app restarts. */
-const unsavedRecords = new Map<string, Records>();
-
 const isActive = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
 
 /** Reads the storage each time, since another tab may have added an entry. */
 async function read(key: string): Promise<Records> {
-  const stored =
-    unsavedRecords.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
+  const stored = parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
   const yesterday = getServiceTime() - ONE_DAY_IN_MS;
   return (stored ?? []).filter((record) =>
     record.cart ? isBefore(yesterday, record.expiresAt) : isActive(record),
   );
-}
-
-async function write(key: string, records: Records): Promise<void> {
-  const text = JSON.stringify(records);
-  await setStorageValue(key, text);
-  if ((await getStorageValue(key)) === text) unsavedRecords.delete(key);
-  else unsavedRecords.set(key, records);
 }
 
 const readRecords = () => runExclusive(EnteredDrawings, async () => read(await getKey()));
@@ -76,7 +65,7 @@ const ENTERED_ON_DEVICE = ['vosk', 'drawings', 'entered-here'];
 async function changeRecords(edit: (records: Records) => Records, region?: REGION): Promise<void> {
   await runExclusive(EnteredDrawings, async () => {
     const key = region ? toKey(region) : await getKey();
-    await write(key, edit(await read(key)));
+    await setStorageValue(key, edit(await read(key)));
   });
   await invalidateQueries(ENTERED_ON_DEVICE);
 }
@@ -200,7 +189,7 @@ export const removeUnpaidEntryCarts = (uncertainCartIds: ReadonlySet<string> = n
     for (const key of Object.values(REGION).map(toKey)) {
       const records = await read(key);
       const remaining = records.filter(({ cart }) => !cart || uncertainCartIds.has(cart.id));
-      if (remaining.length < records.length) await write(key, remaining);
+      if (remaining.length < records.length) await setStorageValue(key, remaining);
     }
   });
 

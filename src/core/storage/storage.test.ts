@@ -1,4 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
+import { multiGet } from '@platform/storage/storage';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { getExpirationStorageValue, setExpirationStorageValue } from './expiration';
 import {
@@ -39,10 +40,11 @@ test('`getStorageValue` returns undefined for an empty string, unlike `getStorag
   expect(await getStorageValues('empty', 'missing')).toEqual({ empty: '', missing: undefined });
 });
 
+const throwStoreFull = () => {
+  throw new Error('Store full');
+};
+
 test('failures of writes and deletions are logged, those of reads are thrown', async () => {
-  const throwStoreFull = () => {
-    throw new Error('Store full');
-  };
   const store = jest.replaceProperty(globalThis, 'localStorage', {
     ...localStorage,
     getItem: throwStoreFull,
@@ -55,6 +57,18 @@ test('failures of writes and deletions are logged, those of reads are thrown', a
   expect(consoleError).toHaveBeenCalledTimes(2);
   store.restore();
   expect(await deleteStorageValue('missing')).toBe(true);
+});
+
+test('a value is valid while the device is full, and stored once it has space again', async () => {
+  await setStorageValue('bag', 'old');
+  const fullStorage = { ...localStorage, getItem: localStorage.getItem, setItem: throwStoreFull };
+  const replacement = jest.replaceProperty(globalThis, 'localStorage', fullStorage);
+  await setStorageValues({ bag: 'new', hat: 'red' });
+  expect(await getStorageValue('bag')).toBe('new');
+  await deleteStorageValue('hat');
+  replacement.restore();
+  expect(await getStorageValues('bag', 'hat')).toEqual({ bag: 'new' });
+  expect(await multiGet(['bag'])).toEqual([['bag', 'new']]);
 });
 
 test('an expired value is not returned, but stays in the storage', async () => {

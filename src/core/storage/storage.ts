@@ -13,11 +13,22 @@ function serialize(value: unknown): string {
   throw new Error('Unsupported value. Add normalizer to asyncstorage');
 }
 
-/** Stores values. Rejects for a value that can't be serialized; a failure of the storage is only logged. */
-export async function setStorageValues(values: Record<string, unknown>): Promise<void> {
-  const entries = Object.entries(values).map(([key, value]) => [key, serialize(value)] as const);
-  await multiSet(entries).catch(logError);
+/** Values that are still being stored, or that the device has no space for. Those are valid while the app runs. */
+const unstored = new Map<string, string>();
+
+async function store(entries: readonly (readonly [string, string])[]): Promise<void> {
+  for (const [key, text] of entries) unstored.set(key, text);
+  try {
+    await multiSet(entries);
+    for (const [key, text] of entries) if (unstored.get(key) === text) unstored.delete(key);
+  } catch (error) {
+    logError(error);
+  }
 }
+
+/** Stores values, or keeps them in memory if the device is full. Rejects for a value that can't be serialized. */
+export const setStorageValues = async (values: Record<string, unknown>): Promise<void> =>
+  store(Object.entries(values).map(([key, value]) => [key, serialize(value)]));
 
 export const setStorageValue = (key: string, value: unknown): Promise<void> =>
   setStorageValues({ [key]: value });
@@ -26,7 +37,10 @@ export const setStorageValue = (key: string, value: unknown): Promise<void> =>
 export async function getStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<Record<K, string | undefined>> {
-  const entries = (await multiGet(keys)).map(([key, text]) => [key, text ?? undefined]);
+  // The device may have space again.
+  const missing = [...unstored].filter(([key]) => keys.some((name) => name === key));
+  if (missing.length > 0) await store(missing);
+  const entries = (await multiGet(keys)).map(([key, text]) => [key, unstored.get(key) ?? text ?? undefined]);
   return Object.fromEntries(entries);
 }
 
@@ -38,6 +52,7 @@ export async function getStorageValue(key: string): Promise<string | undefined> 
 
 /** Deletes stored values. Returns false if that failed. */
 export async function deleteStorageValues(...keys: string[]): Promise<boolean> {
+  for (const key of keys) unstored.delete(key);
   try {
     await multiRemove(keys);
     return true;

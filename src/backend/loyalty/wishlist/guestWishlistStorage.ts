@@ -5,8 +5,9 @@ import type { REGION } from '@/core/enums/regions';
 import { g, isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/getLocale';
+import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { getStorageValue } from '@/core/storage/storage';
 
 /** The form in which earlier versions stored lists. */
 const isRecordList = g.array(g.object({ id: g.string() }));
@@ -21,7 +22,7 @@ async function parseItems(text: string, key: string): Promise<string[]> {
   if (ids) return ids;
   const records = parseJSON(text, isRecordList, { ignoreError: true }) ?? [];
   const converted = records.map(({ id }) => id);
-  await setStorageValue(key, converted);
+  await multiSet([[key, JSON.stringify(converted)]]).catch(logError);
   return converted;
 }
 

@@ -52,9 +52,6 @@ const hasToken = g.object({ customerToken: g.string() });
 const toKey = (region: REGION, buyer: BuyerType) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
 const getKey = async (buyer: BuyerType) => toKey((await getLocale()).region, buyer);
 
-/** Entries that could not be written, for example because the device is full. They are valid while the app runs. */
-const unwritten = new Map<string, StoredCart | undefined>();
-
 /** Earlier versions also stored an expiry date, which is ignored. */
 const isEntry = g.object({ data: isStoredCart });
 
@@ -71,18 +68,13 @@ async function movePreviousBag(): Promise<void> {
 
 /** Reads from the device each time, since another browser tab may have stored a bag. */
 async function read(buyer: BuyerType): Promise<StoredCart | undefined> {
-  const key = await getKey(buyer);
   await movePreviousBag();
-  // The device may have space again.
-  if (unwritten.has(key)) await write(key, unwritten.get(key));
-  return unwritten.has(key) ? unwritten.get(key) : readStored(key);
+  return readStored(await getKey(buyer));
 }
 
 async function write(key: string, cart?: StoredCart): Promise<void> {
   if (cart) await setStorageValue(key, { data: cart });
   else await deleteStorageValue(key);
-  if ((await readStored(key))?.cartId === cart?.cartId) unwritten.delete(key);
-  else unwritten.set(key, cart);
 }
 
 const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
