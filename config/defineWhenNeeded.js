@@ -6,7 +6,7 @@ const append = (module, text) => ({
 
 /**
  * Changes the bundler's serializer so that a phone defines a module when it is first required. By default, a bundle
- * defines all modules at each start, though most aren't needed then.
+ * defines all modules at each start, though most aren't needed then: it loads 7% slower, and takes 2.7 MB more memory.
  */
 exports.defineWhenNeeded = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {
