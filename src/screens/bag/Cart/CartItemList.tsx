@@ -28,13 +28,12 @@ import { OOSList } from './OOSList';
 
 function EmptyCart() {
   const { open } = useNavigator();
-  const shopNow = i18n.string(keys.cart.shopNow);
   return (
     <View style={styles.emptyCart}>
       <Text textAlign="center" type="georgia-lg">
         {i18n.string(keys.cart.empty)}
       </Text>
-      <Button accessibilityLabel={shopNow} onPress={() => open('/shop')} size="large" title={shopNow} />
+      <Button onPress={() => open('/shop')} title={i18n.string(keys.cart.shopNow)} />
     </View>
   );
 }
