@@ -13,6 +13,7 @@ const aliases = {
   '^@assets/(.*)$': '<rootDir>/assets/$1',
   '^@services/(.*)$': '<rootDir>/services/$1',
   '^@tests/(.*)$': '<rootDir>/tests/$1',
+  '^@offered/(.*)$': '<rootDir>/offered/$1',
 };
 const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<rootDir>/.cache/'];
 

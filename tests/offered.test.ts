@@ -69,18 +69,18 @@ const listFiles = (...folders: string[]): string[] =>
     )
     .filter((file) => /\.tsx?$/.test(file));
 
-const isOffered = (file: string): boolean => /\/offered(\/|$)/.test(file);
-
-test('the modules that the app does not load are in the folders called "offered", and no others are', () => {
+test('the app uses every module', () => {
   const files = listFiles('src', 'framework', 'platform').filter((file) => !IS_TOOL.test(file));
-  expect(files.filter((file) => modules.has(file) === isOffered(file))).toEqual([]);
+  expect(files.filter((file) => !modules.has(file))).toEqual([]);
 });
 
-test('nothing else imports from these folders, not even a test, so they can be deleted', () => {
+test('nothing imports from offered/, not even a test, so it can be deleted', () => {
   const files = listFiles('src', 'framework', 'platform', 'config', 'services', 'scripts', 'tests');
   const importsOffered = (file: string) =>
-    [...readFileSync(file, 'utf8').matchAll(IMPORT)].some(([, , , name = '']) => isOffered(name));
-  expect(files.filter((file) => !isOffered(file) && importsOffered(file))).toEqual([]);
+    [...readFileSync(file, 'utf8').matchAll(IMPORT)].some(([, , , name = '']) =>
+      /^(?:@|\..*\/)offered\//.test(name),
+    );
+  expect(files.filter(importsOffered)).toEqual([]);
 });
 
 const isImported = (file: string, name: string): boolean =>

@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import path from 'node:path';
 import { type DefinitionNode, Kind, type OperationDefinitionNode, parse } from 'graphql';
 import { type Api, findApi } from './apis';
@@ -7,9 +7,14 @@ export const root = path.join(__dirname, '..', '..');
 
 /** Reads the app's GraphQL documents: every string that a module "*.documents.ts" exports, by its name there. */
 export async function readDocumentFiles(): Promise<{ file: string; texts: Map<string, string> }[]> {
-  const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
+  const files = ['src', 'offered']
+    .filter((folder) => existsSync(path.join(root, folder)))
+    .flatMap((folder) =>
+      readdirSync(path.join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) =>
+        path.join(folder, file),
+      ),
+    )
     .filter((file) => file.endsWith('.documents.ts'))
-    .map((file) => path.join('src', file))
     .toSorted();
   return Promise.all(
     files.map(async (file) => {

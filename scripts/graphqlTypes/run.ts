@@ -37,10 +37,10 @@ async function writeApiTypes(api: Api): Promise<void> {
   }
 }
 
-/** Writes the types of the shop clients for other apps, unless `framework/offered/` has been deleted. */
+/** Writes the types of the shop clients for other apps, unless `offered/` has been deleted. */
 async function writeOfferedTypes(): Promise<void> {
   for (const client of ['commerce-datasource', 'commerce-integration']) {
-    const folder = `framework/offered/${client}/operations`;
+    const folder = `offered/framework/${client}/operations`;
     if (!existsSync(path.join(root, folder))) continue;
     const { legacyCheckoutSchema, typedTexts } = await import(path.join(root, folder, 'definitions'));
     const documents = readDefinitions(typedTexts);

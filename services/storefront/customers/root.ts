@@ -21,7 +21,7 @@ import { getAddressNumber, mailingAddressNode, readAddressId } from './mailingAd
 import { findOrder, orderNode } from './orders';
 import { createToken, deleteToken, deleteTokensOf, renewToken } from './tokens';
 
-/* The shop's older API for customers. Only the clients in `framework/offered/` use it. */
+/* The shop's older API for customers. Only the clients in `offered/framework/` use it. */
 
 const unidentified = (field: string[] | null, message: string) =>
   refuse({ code: 'UNIDENTIFIED_CUSTOMER', field, message });

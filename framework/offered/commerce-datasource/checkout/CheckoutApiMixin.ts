@@ -1,9 +1,0 @@
-import type { Constructor } from '@framework/offered/commerce-datasource/mixin';
-import type { CartIdSource } from '../CartIdMixin';
-import { CheckoutCartMixin } from './CheckoutCartMixin';
-import { CheckoutDeliveryMixin } from './CheckoutDeliveryMixin';
-import { CheckoutPaymentMixin } from './CheckoutPaymentMixin';
-
-/** The storefront's older cart API, called a checkout: from the first line to an order paid by card in the app. */
-export const CheckoutApiMixin = <T extends Constructor<CartIdSource>>(Parent: T) =>
-  CheckoutPaymentMixin(CheckoutDeliveryMixin(CheckoutCartMixin(Parent)));

@@ -1,5 +1,0 @@
-import { Button as BaseButton, type ButtonProps } from '@framework/offered/ui-kit/Button/Button';
-import { Loading } from '@/components/ui/Loading';
-
-/** The UI kit's button with the app's spinner. */
-export const Button = (props: ButtonProps) => <BaseButton {...props} Spinner={Loading} />;

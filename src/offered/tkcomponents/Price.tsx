@@ -1,7 +1,0 @@
-import { type PriceProps, PriceText } from '@framework/offered/ui-kit/PriceText';
-import { i18n } from '@/i18n/i18n';
-
-/** The UI kit's price, in the shopper's language. */
-export function Price(props: PriceProps) {
-  return <PriceText {...props} format={(amount) => i18n.currency(amount)} />;
-}
