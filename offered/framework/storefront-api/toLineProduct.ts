@@ -1,4 +1,7 @@
-import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
+import type {
+  ProductFragment,
+  VariantFragment,
+} from '@offered/framework/commerce-datasource/operations/responses.generated';
 
 /** The product fields that both the bag and product pages load. Those of the bag lack the stock. */
 export type ProductNode = Pick<

@@ -1,14 +1,7 @@
-import type * as App from '@framework/storefront-api/fragments.generated';
+import type { BasicProductFragment } from '@offered/framework/commerce-datasource/operations/responses.generated';
 
-type WithoutOptional<Product> = Omit<
-  Product,
-  'metafields' | 'options' | 'tags' | 'totalInventory' | 'variants'
->;
-
-/** Adds the fields of a listed product that were not requested. The app's own requests contain all of them. */
-export const withOptionalFields = (
-  node: WithoutOptional<App.BasicProductFragment> & Partial<App.BasicProductFragment>,
-): App.BasicProductFragment => ({
+/** Adds the fields of a listed product that were not requested. */
+export const withOptionalFields = (node: BasicProductFragment): Required<BasicProductFragment> => ({
   metafields: [],
   options: [],
   tags: [],

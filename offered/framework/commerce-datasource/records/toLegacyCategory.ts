@@ -1,5 +1,5 @@
 import type { LegacyCategory } from '@framework/shop-records/legacyRecords';
-import type { CategoryFragment } from '@framework/storefront-api/fragments.generated';
+import type { CategoryFragment } from '../operations/responses.generated';
 
 export const toLegacyCategory = ({
   id,

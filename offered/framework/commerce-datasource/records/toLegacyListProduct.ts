@@ -1,12 +1,12 @@
 import type { LegacyProduct } from '@framework/shop-records/legacyRecords';
-import type { BasicProductFragment } from '@framework/storefront-api/fragments.generated';
 import { validateOriginalPrice } from '@framework/storefront-api/prices';
 import { normalizePriceRange } from '@offered/framework/storefront-api/priceRange';
+import type { BasicProductFragment } from '../operations/responses.generated';
 import { toLegacyImage } from './toLegacyImage';
 import { toLegacyVariant } from './toLegacyVariant';
 
 /** Converts a listed product. It has no price if its variants differ in price. */
-export function toLegacyListProduct(node: BasicProductFragment): LegacyProduct {
+export function toLegacyListProduct(node: Required<BasicProductFragment>): LegacyProduct {
   const price = normalizePriceRange(node.priceRange);
   return {
     id: node.id,

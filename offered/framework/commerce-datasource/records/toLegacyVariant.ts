@@ -1,6 +1,6 @@
 import type { LegacyVariant } from '@framework/shop-records/legacyRecords';
-import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { VariantFragment } from '../operations/responses.generated';
 import { toLegacyImage } from './toLegacyImage';
 
 /** A variant as returned by the storefront. Those of listed products have no images and metafields. */

@@ -9,8 +9,7 @@ const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCa
 
 function readCart(cart: CartApiObjectFragment | null | undefined) {
   if (!cart) throw InvalidCartApiObjectFragment;
-  // The tags of its products are optional, and not part of the record.
-  return normalizeCart(cart as Parameters<typeof normalizeCart>[0]);
+  return normalizeCart(cart);
 }
 
 function readChangedCart(payload: CartApiLinesRemoveMutation['cartLinesRemove']) {

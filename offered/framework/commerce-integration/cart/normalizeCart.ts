@@ -1,9 +1,6 @@
-import type {
-  CartApiLineFragment,
-  CartApiObjectFragment,
-} from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { toLineProduct } from '@offered/framework/storefront-api/toLineProduct';
+import type { CartApiLineFragment, CartApiObjectFragment } from '../operations/responses.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';
 
@@ -22,7 +19,7 @@ export function normalizeCartItem(line: CartApiLineFragment) {
   };
 }
 
-export function normalizeCart(cart: Omit<CartApiObjectFragment, 'buyerIdentity'>) {
+export function normalizeCart(cart: CartApiObjectFragment) {
   const lines = cart.lines.edges.map(({ node }) => node);
   return {
     id: cart.id,

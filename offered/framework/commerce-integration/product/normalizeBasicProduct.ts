@@ -1,12 +1,12 @@
 import type { CommerceProduct } from '@framework/shop-records/CommerceProduct';
-import type { BasicProductFragment } from '@framework/storefront-api/fragments.generated';
 import { validateOriginalPrice } from '@framework/storefront-api/prices';
 import { normalizePriceRange } from '@offered/framework/storefront-api/priceRange';
+import type { BasicProductFragment } from '../operations/responses.generated';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 
 /** Converts a listed product. */
-export function normalizeBasicProduct(product: BasicProductFragment): CommerceProduct {
+export function normalizeBasicProduct(product: Required<BasicProductFragment>): CommerceProduct {
   const variants = product.variants.edges.map(({ node }) => node);
   const price = normalizePriceRange(product.priceRange);
   return {

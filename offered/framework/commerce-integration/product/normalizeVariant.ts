@@ -3,8 +3,8 @@ import type {
   CommerceOptionValue,
   CommerceVariant,
 } from '@framework/shop-records/CommerceProduct';
-import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import type { VariantFragment } from '../operations/responses.generated';
 import { normalizeImage } from './normalizeImage';
 
 type Variant = Pick<
