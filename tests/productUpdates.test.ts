@@ -5,11 +5,7 @@ import { createTestClock } from '@tests/harness/testClock';
 import { guestWishlistStorage } from '@/backend/loyalty/wishlist/guestWishlistStorage';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { availableProductsQuery } from '@/commerce/products/queries/availability';
-import {
-  productQuery,
-  productsQuery,
-  removeOutdatedProduct,
-} from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery, productsQuery, removeOutdatedProduct } from '@/commerce/products/queries/productQuery';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { queryClient } from '@/core/query/queryClient';

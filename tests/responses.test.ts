@@ -18,7 +18,7 @@ import { collectionsByHandleQuery } from '@/commerce/collections/collections';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { markBagSeen } from '@/commerce/storefront/cart/presses';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';

@@ -1,4 +1,4 @@
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import type { FullProduct, ListProduct } from '@/records/shop/CorlaProduct';
 
 /**

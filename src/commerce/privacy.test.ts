@@ -66,7 +66,7 @@ async function listOperations(): Promise<typeof operations> {
   const { openDrawingsClient } = await import('./storefront/storeClients');
   const { fetchSuggestions, search } = await import('./search/search');
   const { shopBag } = await import('./storefront/cart/shopBag');
-  const { productQuery, productsQuery } = await import('./products/queries/fetchShopifyProduct');
+  const { productQuery, productsQuery } = await import('./products/queries/productQuery');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerUpdate, fetchSavedAddresses } = await import('./customer-account/customerAccount');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');

@@ -2,7 +2,7 @@ import * as turns from '@framework/storage/runExclusive';
 import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import { connectApp } from '@services/testing/connectApp';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { invalidateBag } from '@/commerce/storefront/cart/bagCache';
 import * as storedBags from '@/commerce/storefront/cart/storedBags';
 import { endSessionForRestart } from '@/core/session/session';

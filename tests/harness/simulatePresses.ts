@@ -1,5 +1,5 @@
 import { connectApp } from '@services/testing/connectApp';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { fetchAndSyncLocale } from '@/core/locale/getLocale';
 import { queryClient } from '@/core/query/queryClient';

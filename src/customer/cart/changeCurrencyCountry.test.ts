@@ -10,7 +10,7 @@ import { store } from '@/state/store';
 const services = connectApp();
 
 test('after a change of country, the cache, the bag and its checkout have only new prices', async () => {
-  const { productQuery, productsQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productQuery, productsQuery } = await import('@/commerce/products/queries/productQuery');
   const { changeCurrencyCountry } = await import('./changeCurrencyCountry');
   const { fetchProductIndex } = await import('@/commerce/storefront/shop');
   const { products } = await fetchProductIndex({ id: 'mens', pageData: { limit: 2 } });

@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productsQuery } from '@/commerce/products/queries/productQuery';
 import { isStringArray } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';

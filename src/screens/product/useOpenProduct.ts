@@ -1,8 +1,4 @@
-import {
-  getHandleOrId,
-  productQuery,
-  removeOutdatedProduct,
-} from '@/commerce/products/queries/fetchShopifyProduct';
+import { getHandleOrId, productQuery, removeOutdatedProduct } from '@/commerce/products/queries/productQuery';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 

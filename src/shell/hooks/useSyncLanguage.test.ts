@@ -30,7 +30,7 @@ test('products and the bag are refetched when the phone changes its language', a
   await setStorageValues({ [AsyncStorageKeys.Region]: 'JP', [AsyncStorageKeys.CurrencyCountry]: 'JP' });
   injectStore();
   await fetchAndSyncLocale();
-  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productQuery } = await import('@/commerce/products/queries/productQuery');
   const [seedProduct] = catalog.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
   if (!seedProduct) throw new Error('The shop has no such product.');
   const fetchProduct = () => productQuery(seedProduct.handle).fetch();

@@ -4,7 +4,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { fetchProductIndex } from '@/commerce/storefront/shop';
 import { queryClient } from '@/core/query/queryClient';
 import { availableProductsQuery } from './availability';
-import { productQuery, productsQuery } from './fetchShopifyProduct';
+import { productQuery, productsQuery } from './productQuery';
 import { fetchProductPage } from './useProductIndexQuery';
 
 const services = connectApp();

@@ -7,7 +7,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
-import { useShopifyProductQuery } from './fetchShopifyProduct';
+import { useShopifyProductQuery } from './productQuery';
 import { RECOMMENDATIONS_COLLECTION, useProductIndexQuery } from './useProductIndexQuery';
 
 // The tests have no network, and the test shop has no hundred pages of hidden products.

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg, type SvgProps } from 'react-native-svg';
-import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productsQuery } from '@/commerce/products/queries/productQuery';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { Divider } from '@/components/ui/Divider';

@@ -45,7 +45,7 @@ const getBag = () => store.getState().cart.data.value;
 
 /** Finds a product with the given tag and an available size, even if this customer may not buy it. */
 async function findProduct(tag: string) {
-  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productQuery } = await import('@/commerce/products/queries/productQuery');
   for (const { handle } of allProducts.filter(({ tags }) => tags.includes(tag))) {
     const product = await productQuery(handle).fetch();
     const variant = product?.variants?.find(({ available }) => available);
@@ -199,7 +199,7 @@ test.each([
 ])('the first press adds a product to the bag that was %s when the page loaded it', async (_what, before) => {
   queryClient.clear();
   for (const [table, value] of Object.entries(before)) await services.setValue(table, value);
-  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productQuery } = await import('@/commerce/products/queries/productQuery');
   const { id: productId, variants } = (await productQuery(HOODIE).fetch()) ?? {};
   const item = { productId, variantId: variants?.[0]?.id };
   await expect(bag.addCartItem(item)).rejects.toBeDefined();

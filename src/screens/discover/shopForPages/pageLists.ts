@@ -9,7 +9,7 @@ import { toGlobalId } from '@framework/storefront-api/ids';
 import { pagination } from '@framework/storefront-api/pagination';
 import { defaultSortOptions, parseSort } from '@framework/storefront-api/sorting';
 import { toFullProduct } from '@/commerce/products/productRecords';
-import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productsQuery } from '@/commerce/products/queries/productQuery';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
 import * as documents from '@/commerce/storefront/products.documents';

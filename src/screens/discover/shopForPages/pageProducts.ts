@@ -1,5 +1,5 @@
 import { isSizeOption } from '@/commerce/products/options';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { ExplainedError } from '@/core/changes/ExplainedError';

@@ -9,7 +9,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import Big from 'big.js';
 import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { g } from '@/core/guards/g';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
@@ -299,7 +299,7 @@ test('a color that is known from a list but failed to load can be retried', asyn
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const otherProduct = findOtherColor(shirt);
-  const { productsQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const { productsQuery } = await import('@/commerce/products/queries/productQuery');
   const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { id } = await fetchProduct(otherProduct?.handle ?? '');
   await productsQuery([id]).fetch();

@@ -1,7 +1,7 @@
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 import { decodeId } from '@framework/storefront-api/ids';
 import { fetchCustomerTagsOrCached } from '@/commerce/customer-account/fetchCustomerTags';
-import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productsQuery } from '@/commerce/products/queries/productQuery';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { isStringArray } from '@/core/guards/g';

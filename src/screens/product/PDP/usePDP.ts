@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { matchesProductId } from '@/commerce/products/lookUps';
 import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
-import { productQuery, useShopifyProductQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery, useShopifyProductQuery } from '@/commerce/products/queries/productQuery';
 import { hasUsedAccess, shouldShowProduct } from '@/commerce/products/visibility';
 import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { PRODUCT_TYPE } from '@/core/enums/products';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import { useShopifyProductQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { useShopifyProductQuery } from '@/commerce/products/queries/productQuery';
 import { ProductNotFoundError } from '@/commerce/storefront/shop';
 import { Announcement } from '@/components/ui/Announcement';
 import { Divider } from '@/components/ui/Divider';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { filterVisibleProducts } from '@/commerce/products/visibility';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';

@@ -3,7 +3,7 @@ import { authorizeCustomer } from '@services/testing/authorizeCustomer';
 import type { TestServices } from '@services/testing/connectServices';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productQuery } from '@/commerce/products/queries/productQuery';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { openDeepLink } from '@/navigation/testing/browserWindow';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { productsQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { productsQuery } from '@/commerce/products/queries/productQuery';
 import { fetchSuggestions, type Suggestions } from '@/commerce/search/search';
 import { logError } from '@/core/logging/console';
 import {
