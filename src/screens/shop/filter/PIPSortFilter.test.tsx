@@ -30,6 +30,7 @@ const availability = toRefinement('filter.v.availability', 'Availability', {
 });
 const [LORNE, ALDRA] = ['{"productVendor":"Lorne"}', '{"productVendor":"Aldra"}'];
 const IN_STOCK = '{"available":true}';
+const SOLD_OUT = '{"available":false}';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -83,6 +84,7 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     { [STOCK]: [IN_STOCK] },
   ],
   ['the list has no stock filter', [brands], { [VENDOR]: [LORNE] }, [], { [VENDOR]: [LORNE] }],
+  ['a link listed sold-out products', [brands, availability], { [STOCK]: [SOLD_OUT] }, [], { [STOCK]: [] }],
 ])(
   'another sort order is applied together with the right filters when %s',
   async (_name, refinements, applied, presses, expected) => {

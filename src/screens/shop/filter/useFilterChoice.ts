@@ -12,8 +12,9 @@ export type FilteredList = {
   refinements?: SelectedRefinements;
 };
 
-/** The storefront's filter for products in stock. */
+/** The storefront's filters for products in stock, and for the others. */
 const AVAILABLE = '{"available":true}';
+const SOLD_OUT = '{"available":false}';
 
 /** Returns a key for a list's sort order and filters. Ignores filters without values, and the order of values. */
 const getListKey = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
@@ -24,7 +25,12 @@ const getListKey = (refinements: SelectedRefinements, sortBy: string | undefined
 /** Holds the shopper's selection in the sheet. The list doesn't change until it is applied. */
 export function useFilterChoice({ productIndex, refinements = {} }: FilteredList) {
   const { data: country } = useDefinedQuery(pricingCountryQuery());
-  const [selections, setSelections] = useState(refinements);
+  const [selections, setSelections] = useState(
+    // Only a link can list nothing but sold-out products. The sheet has no switch for it, so "Apply" ends it.
+    refinements[AVAILABILITY_FILTER]?.includes(SOLD_OUT)
+      ? { ...refinements, [AVAILABILITY_FILTER]: [] }
+      : refinements,
+  );
   const appliedSort = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
   const [sortBy, setSortBy] = useState(appliedSort);
   const hidesSoldOut = selections[AVAILABILITY_FILTER]?.includes(AVAILABLE) ?? false;
