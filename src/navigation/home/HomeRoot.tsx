@@ -19,9 +19,12 @@ async function prefetchShop(): Promise<void> {
   await prefetchScreen('ShopHome');
   const { prefetchMenus } = await import('@/commerce/menus/shopCategories');
   await prefetchMenus();
+  // Without it, drawings would have no prices while the stores are overloaded.
+  const { pricingCountryQuery } = await import('@/commerce/storefront/pricingCountry');
+  await pricingCountryQuery().prefetch();
 }
 
-/** Prefetches the shop's first screen, which most shoppers open next. */
+/** Prefetches the shop's first screen, which most shoppers open next, and the currency of its prices. */
 const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_MS);
 
 /** The maximum duration of momentum scrolling after a touch. */
