@@ -66,6 +66,7 @@ const EmptyMessage = ({ messageKey }: { messageKey: string }) => (
 const VERTICAL_PADDING = 60;
 
 const styles = StyleSheet.create({
-  empty: { paddingHorizontal: 40, paddingVertical: VERTICAL_PADDING },
+  // Centered if the list has a minimum height.
+  empty: { marginVertical: 'auto', paddingHorizontal: 40, paddingVertical: VERTICAL_PADDING },
   loading: { paddingVertical: VERTICAL_PADDING },
 });

@@ -6,9 +6,11 @@ import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useThrottledRefresh } from '@/components/ui/useMinimumInterval/useThrottledRefresh';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
+import { QueryContent } from '@/navigation/page/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { ShowMoreList } from '@/screens/id/MemberPage/ShowMoreList';
 import { useDefinedPagedQuery } from '@/state/query/definePagedQuery';
@@ -19,15 +21,24 @@ import { createStyles, useStyles } from '@/theme/styles';
 export default function MyContent() {
   const contents = useDefinedPagedQuery(exclusiveContentQuery());
   useFetchAllPages(contents);
+  const { screenHeight } = useScreenDimensions();
   const refresh = useThrottledRefresh(contents.refetch, 10 * ONE_SECOND_IN_MS);
   return (
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id.content.title)}>
-      <ShowMoreList
-        emptyMessageKey={keys.id.content.emptyDescription}
-        query={{ ...contents, isFetchingNextPage: contents.isLoadingAllPages }}
-      >
-        {(items) => <ContentList contents={items} />}
-      </ShowMoreList>
+      <QueryContent query={contents}>
+        {() => (
+          <ShowMoreList
+            emptyMessageKey={keys.id.content.emptyDescription}
+            query={{
+              ...contents,
+              isFetchingNextPage: contents.isLoadingAllPages || contents.isFetchingNextPage,
+            }}
+            style={{ minHeight: screenHeight - 264 }}
+          >
+            {(items) => <ContentList contents={items} />}
+          </ShowMoreList>
+        )}
+      </QueryContent>
     </MemberPage>
   );
 }
