@@ -1,6 +1,7 @@
 import { getCoordinates } from '@/backend/client/getCoordinates';
 import { requestVosk } from '@/backend/client/requestVosk';
 import { PROPAGATION_DELAY_MS, sendVoskMutation } from '@/backend/sendVoskMutation';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { logError } from '@/core/logging/console';
@@ -74,23 +75,29 @@ export const iconsQuery = definePagedQuery(() => ({
   getNext: getNextCursor,
 }));
 
-/** Sends a code, and refetches the lists that it may have changed, even if there was no response. */
+/** Sends a code, and refetches the lists that it may have changed: also without a response, but not after a refusal. */
 async function requestRedemption(code: string) {
+  let mayBeRedeemed = true;
   try {
     return await requestVosk(documents.offerRedemptionMutation, { code }, { updateLocation: true });
+  } catch (error) {
+    mayBeRedeemed = isOutcomeUnknown(error);
+    throw error;
   } finally {
-    void delayedInvalidateQueries(
-      PROPAGATION_DELAY_MS,
-      ['vosk', 'activities'],
-      ['vosk', 'clean-out'],
-      ['vosk', 'early-access'],
-      ['vosk', 'exclusive-access'],
-      ['vosk', 'exclusive-content'],
-      ['vosk', 'icon'],
-      ['vosk', 'initial-loyalty-1'],
-      ['vosk', 'initial-loyalty-2'],
-      ['vosk', 'offer'],
-    );
+    if (mayBeRedeemed) {
+      void delayedInvalidateQueries(
+        PROPAGATION_DELAY_MS,
+        ['vosk', 'activities'],
+        ['vosk', 'clean-out'],
+        ['vosk', 'early-access'],
+        ['vosk', 'exclusive-access'],
+        ['vosk', 'exclusive-content'],
+        ['vosk', 'icon'],
+        ['vosk', 'initial-loyalty-1'],
+        ['vosk', 'initial-loyalty-2'],
+        ['vosk', 'offer'],
+      );
+    }
   }
 }
 
