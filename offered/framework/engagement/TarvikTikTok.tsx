@@ -23,11 +23,19 @@ type Props = Omit<ProductFeedProps, 'products'> & {
   renderListEmptyItem?: () => ReactNode;
 };
 
-const keep = (products: readonly Product[]) => products;
+/** Returns the products as the app changes them, or unchanged if that fails. */
+async function transform(products: readonly Product[], transformContent: Props['transformContent']) {
+  try {
+    return transformContent ? await transformContent(products) : products;
+  } catch (failure) {
+    console.error("Error transforming 'TarvikTikTok' content. Setting original content as products", failure);
+    return products;
+  }
+}
 
 /** A feed of products recommended to the shopper, one per page. It has nothing to do with TikTok. */
 export function TarvikTikTok(props: Props) {
-  const { canFetch = true, fetchContent, ref, renderGhost, transformContent = keep } = props;
+  const { canFetch = true, fetchContent, ref, renderGhost, transformContent } = props;
   const { height } = useWindowDimensions();
   const [products, setProducts] = useState<readonly Product[]>([]);
   const [isRefreshing, setRefreshing] = useState(true);
@@ -37,7 +45,7 @@ export function TarvikTikTok(props: Props) {
     if (!mayFetch) return false;
     try {
       const loaded = await fetchRecommendedProducts(fetchContent);
-      setProducts(await transformContent(loaded));
+      setProducts(await transform(loaded, transformContent));
     } catch (failure) {
       feedHandlers.handleError(failure);
     }
