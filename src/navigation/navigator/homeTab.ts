@@ -78,7 +78,6 @@ export function openInTab({ tabName, leafRoute, resetsTab }: OpenOptions): void 
   requestAnimationFrame(() => {
     const tabStack = getTabStack();
     // After `remountScreens`, a stack mounts with its previous screens, and without the new one.
-    const isOpen = !hasStack && getSelectedRoute(tabStack)?.name === screen;
-    if (tabStack && !isOpen) pushOnce(tabStack, leafRoute);
+    if (tabStack) pushOnce(tabStack, leafRoute);
   });
 }

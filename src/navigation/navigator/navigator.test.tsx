@@ -113,10 +113,11 @@ test("a screen opens over its tab's root, even before Home has mounted", async (
 });
 
 test("a screen opens in a tab that hasn't been selected since a new language has remounted all screens", async () => {
-  await openApp({}, '/loyalty');
+  await openApp({}, '/id/moment/1');
   await call(({ open }) => open('/shop'));
   await act(async () => remountScreens());
   await wait();
-  await call(({ open }) => open('/id/moments'));
-  expect(getStacks().tab).toBe('AccountHome Moments');
+  await call(({ open }) => open('/id/moment/2'));
+  expect(getStacks().tab).toBe('AccountHome MomentDetails MomentDetails');
+  expect(getVisibleParams()).toEqual({ momentId: '2' });
 });
