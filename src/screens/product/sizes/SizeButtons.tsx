@@ -41,18 +41,14 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   return (
     <View style={styles.rows}>
       {!labelWidth && (
-        // An invisible column of all labels, which is as wide as the widest one.
+        // All labels in one invisible column, which is as wide as the widest one.
         <View
           aria-hidden
           onLayout={({ nativeEvent }) => setLabelWidth(nativeEvent.layout.width)}
           ref={column}
           style={styles.column}
         >
-          {sizes.map(({ label, value }) => (
-            <Text key={value} numberOfLines={1} type="proxima-regular-xs">
-              {label}
-            </Text>
-          ))}
+          <Text type="proxima-regular-xs">{sizes.map(({ label }) => label).join('\n')}</Text>
         </View>
       )}
       {sizes.map(({ label, value }) => {
