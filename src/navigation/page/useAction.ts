@@ -42,8 +42,8 @@ export function useAction<A extends readonly unknown[], T>(
     isBusy.current = true;
     // `onSuccess` is passed here and not above, because it is then dropped when the screen closes.
     mutate(() => work(...args), {
-      onSuccess: (response) => {
-        if (response && then && (isFocused() || closesItsScreen(then))) then(response.result);
+      onSuccess: ({ result }) => {
+        if (then && (isFocused() || closesItsScreen(then))) then(result);
       },
     });
   };

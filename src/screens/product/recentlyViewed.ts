@@ -23,13 +23,12 @@ const recentlyViewedQuery = defineQuery(() => ({
 /** Returns the products viewed on this device, latest first. */
 export const useRecentlyViewedQuery = () => useDefinedQuery(recentlyViewedQuery());
 
-const storeId = (id: string): Promise<void> =>
-  runExclusive(KEY, async () => {
-    const otherIds = (await readIds()).filter((viewedId) => viewedId !== id);
-    await setStorageValue(KEY, [id, ...otherIds].slice(0, LIMIT));
-  });
-
 export async function addRecentlyViewed(id: string): Promise<void> {
-  await runMutation(['local', 'recently-viewed-add'], storeId, id);
+  await runMutation(['local', 'recently-viewed-add'], id, () =>
+    runExclusive(KEY, async () => {
+      const otherIds = (await readIds()).filter((viewedId) => viewedId !== id);
+      await setStorageValue(KEY, [id, ...otherIds].slice(0, LIMIT));
+    }),
+  );
   await recentlyViewedQuery().invalidate();
 }

@@ -116,7 +116,7 @@ test('`removeQueries` removes queries and mutations of services, but not those o
     response = () => resolve('changed');
   });
   const startMutation = (mutationKey: string[]) =>
-    runMutation(mutationKey, () => pending, undefined).catch(() => 'dropped');
+    runMutation(mutationKey, undefined, () => pending).catch(() => 'dropped');
   for (const cached of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
     queryClient.setQueryData(cached, 1);
   }

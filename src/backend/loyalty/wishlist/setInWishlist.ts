@@ -12,14 +12,16 @@ import { refetchVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './me
 export async function setInWishlist(productId: string, isWanted: boolean): Promise<boolean> {
   const action = isWanted ? 'add' : 'remove';
   if (!isAuthenticatedSelector(store.getState())) {
-    const change = (id: string) => setInGuestWishlist(id, isWanted);
-    const isListed = await runMutation(['local', `wishlist-guest-${action}`], change, productId);
+    const isListed = await runMutation(['local', `wishlist-guest-${action}`], productId, () =>
+      setInGuestWishlist(productId, isWanted),
+    );
     await refetchGuestWishlist();
-    return isListed === true;
+    return isListed;
   }
   try {
-    const change = (id: string) => setInVoskWishlist(id, isWanted);
-    const isListed = (await runMutation(['vosk', `wishlist-${action}`], change, productId)) === true;
+    const isListed = await runMutation(['vosk', `wishlist-${action}`], productId, () =>
+      setInVoskWishlist(productId, isWanted),
+    );
     showInVoskWishlist(productId, isListed);
     return isListed;
   } finally {

@@ -21,8 +21,8 @@ type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number }
 /** Toggles whether a brand is one of the member's favorites. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
   const { handleOnPress, loading } = useAction('favorite-brand', () =>
-    runMutation(['vosk', 'favorite-brands-set'], changeFavoriteBrands, (brands: readonly string[]) =>
-      (isFavorite ? removeBrand : addBrand)(brands, brand),
+    runMutation(['vosk', 'favorite-brands-set'], brand, () =>
+      changeFavoriteBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
     ),
   );
   return (
