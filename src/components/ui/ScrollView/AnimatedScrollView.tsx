@@ -11,7 +11,7 @@ type Props = Omit<ComponentProps<typeof Animated.ScrollView>, 'onScroll'> & {
 
 /** A `ScrollView` whose `scrollWorklet` can move other views in sync, even while the app is busy. */
 export function AnimatedScrollView({ onRefresh, scrollWorklet, ...props }: Props) {
-  const { isRefreshing, refresh } = useRefresh(onRefresh, 0);
+  const { isRefreshing, refresh } = useRefresh(onRefresh);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
     scrollWorklet(event, context);
   });

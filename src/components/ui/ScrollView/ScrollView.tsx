@@ -12,7 +12,7 @@ type Props = ComponentProps<typeof PlatformScrollView> & {
 };
 
 /** A scroll view with the app's pull-to-refresh. */
-export function ScrollView({ onRefresh, refreshInterval = 0, ...props }: Props) {
+export function ScrollView({ onRefresh, refreshInterval, ...props }: Props) {
   const { isRefreshing, refresh } = useRefresh(onRefresh, refreshInterval);
   return (
     <PlatformScrollView

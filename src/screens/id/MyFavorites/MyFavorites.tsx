@@ -6,7 +6,7 @@ import { MediaComponent } from '@/components/ui/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable';
 import { RecyclingList } from '@/components/ui/RecyclingList';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { useRefresh } from '@/components/ui/ScrollView/useRefresh';
+import { SCREEN_INTERVAL_MS, useRefresh } from '@/components/ui/ScrollView/useRefresh';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { attempt } from '@/core/utilities/attempt';
@@ -39,7 +39,7 @@ function Favorites() {
   const { screenWidth } = useScreenDimensions();
   const { getNextWishlist, getWishlist, hasNextWishlist, wishlistError, wishlistLoading, wishlistProducts } =
     useWishlist();
-  const { isRefreshing, refresh } = useRefresh(getWishlist);
+  const { isRefreshing, refresh } = useRefresh(getWishlist, SCREEN_INTERVAL_MS);
   const width = (screenWidth - 2 * MARGIN) / COLUMNS - 2 * MARGIN;
   return (
     <QueryContent
