@@ -15,16 +15,17 @@ export type TarvikFeedProps = FeedNavigation &
     renderGhost?: () => ReactNode;
     /** Rendered in place of a feed for which the service has no posts. */
     renderEmpty?: () => ReactNode;
-    /** Changes the posts for the screen. */
-    transformContent?: TransformContent;
+    /** Changes the posts for the screen. If that fails, they are shown unchanged. */
+    transformContent?: (posts: readonly EngagementBlock[]) => readonly EngagementBlock[];
   };
 
-type TransformContent = (posts: readonly EngagementBlock[]) => readonly EngagementBlock[];
-
-/** Returns the posts as the screen changes them, or unchanged if that fails. */
-function transform(posts: readonly EngagementBlock[], name: string, transformContent?: TransformContent) {
+function transform(
+  posts: readonly EngagementBlock[],
+  transformContent: TarvikFeedProps['transformContent'],
+  name: string,
+) {
   try {
-    return transformContent ? transformContent(posts) : posts;
+    return transformContent?.(posts) ?? posts;
   } catch (failure) {
     console.warn(
       `Uncaught exception occurred in 'transformContent' of '${name}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
@@ -37,7 +38,7 @@ function transform(posts: readonly EngagementBlock[], name: string, transformCon
 /** A feed of posts. */
 export function TarvikFeed({ isMagazine = false, renderEmpty, transformContent, ...props }: TarvikFeedProps) {
   const { isCached, isRefreshing, posts, refresh, status } = useFeed(isMagazine ? 2 : 1, props);
-  const content = transform(posts, isMagazine ? 'TarvikStacked' : 'TarvikFeed', transformContent);
+  const content = transform(posts, transformContent, isMagazine ? 'TarvikStacked' : 'TarvikFeed');
   return (
     <TarvikContent
       context={{ isVisible: props.isVisible, refresh, renderFeed: props.renderFeed }}
