@@ -34,7 +34,7 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
   await writeAtomically(path, (temporaryFile) => temporaryFile.write(text));
 }
 
-/** Downloads a document, and returns the URL of its file. Browsers open documents by their own URL. */
+/** Downloads an image or a document, and returns the URL of its file. */
 export async function downloadMedia(url: string, path: string): Promise<string> {
   // Encodes characters such as spaces, which Android refuses.
   const { href } = new URL(url);

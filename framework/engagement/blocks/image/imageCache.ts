@@ -3,7 +3,7 @@ import { deleteCacheFile, downloadMedia, readCacheFile, writeCacheFile } from '@
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /*
- * Keeps images of the CDN on the device for two weeks, so that each is downloaded only once. The file at an image's path
+ * Keeps images of the CDN on the device for two weeks, also for use without a connection. The file at an image's path
  * contains the URL to render: on phones that of another file, with the image itself, and in browsers a data URL.
  */
 
@@ -43,6 +43,7 @@ export function forgetImage(url: string): void {
   if (path) deleteCacheFile(path).catch(console.error);
 }
 
+/** Call this once per run of the app. */
 export async function removeExpiredImages(): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => key.startsWith(EXPIRY_KEY));
   const expired = (await multiGet(keys)).flatMap(([key, time]) => (Number(time) < Date.now() ? key : []));
@@ -50,5 +51,3 @@ export async function removeExpiredImages(): Promise<void> {
   await Promise.all(paths.flatMap((path) => [path, getImageFile(path)]).map(deleteCacheFile));
   await multiRemove(expired);
 }
-
-removeExpiredImages().catch(console.error);

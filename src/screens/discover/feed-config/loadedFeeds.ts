@@ -1,7 +1,9 @@
 import '../portals/registerPortals';
 import '../shopForPages/connectPagesToApp';
+import { removeExpiredImages } from '@framework/engagement/blocks/image/imageCache';
 import { registerFeedHandlers } from '@framework/engagement/feedHandlers';
 import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
+import { logError } from '@/core/logging/console';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 
 /* What `feed.ts` loads with the first visible feed. One dynamic import keeps all of it out of the first bundle. */
@@ -18,3 +20,5 @@ registerFeedHandlers({
     return resizedUrl;
   },
 });
+
+removeExpiredImages().catch(logError);
