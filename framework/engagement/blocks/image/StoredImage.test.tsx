@@ -6,17 +6,13 @@ import { SESSION_HEADER } from '@services/core/testSessions';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+import { removeExpiredImages } from './imageCache';
+import { StoredImage } from './SizedImage';
 
 const services = connectApp();
 const originalFetch = globalThis.fetch;
 globalThis.fetch = (url, options) =>
   originalFetch(url, { ...options, headers: { [SESSION_HEADER]: services.session } });
-
-// Imported lazily, because they read the image host when they load.
-let modules: typeof import('./SizedImage') & typeof import('./imageCache');
-beforeAll(async () => {
-  modules = { ...(await import('./SizedImage')), ...(await import('./imageCache')) };
-});
 
 const cdnUrl = `https://${env.engagement.imageHost}`;
 
@@ -25,7 +21,6 @@ const countRequests = async () =>
   (await services.getReceivedRequests()).filter(({ service }) => service === 'pictures').length;
 
 async function show(uri: string) {
-  const { StoredImage } = modules;
   await render(<StoredImage source={{ uri }} testID="picture" />);
   const layout = { height: 24, width: 24 };
   await fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout } });
@@ -39,10 +34,10 @@ test('an image of the CDN is requested once, and stored for two weeks', async ()
     await screen.unmount();
   }
   expect(await countRequests()).toBe(1);
-  await modules.removeExpiredImages();
+  await removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeDefined();
   jest.spyOn(Date, 'now').mockReturnValue(now + 15 * 24 * 3_600_000);
-  await modules.removeExpiredImages();
+  await removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeUndefined();
   await expect(getAllKeys()).resolves.toEqual([]);
 });
