@@ -93,7 +93,8 @@ export function toResultPage(
     products,
     total: totalItems,
     pageData: {
-      hasNextPage: end < totalItems,
+      // The total may include products that the service doesn't return, so an empty page is the last one.
+      hasNextPage: currentItemCount > 0 && end < totalItems,
       hasPrevPage: startIndex > 0,
       limit: itemsPerPage,
       nextCursor: toCursor(end, query),

@@ -57,7 +57,8 @@ describe('a search response', () => {
       { ...page, startIndex: 0 },
       { page: 1, hasPrevPage: false, hasNextPage: true },
     ],
-  ])('its pages are counted from 1: %j', (response, pageData) => {
+    [{ ...page, currentItemCount: 0 }, { hasNextPage: false }],
+  ])('its pages are counted from 1, and end with an empty one: %j', (response, pageData) => {
     expect(toResultPage(response, {}, [])).toMatchObject({ pageData, total: 130 });
   });
 

@@ -29,6 +29,7 @@ export async function fillResultPage<P extends Page>(
     isBackward ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
   let page = await fetchPage(requested);
   const limit = page.pageData?.limit;
+  // Ends with the list's last page at the latest.
   for (let requests = 0; ; requests += 1) {
     const missingCount = (limit || DEFAULT_LIMIT) - page.products.length;
     const cursor = getCursor(page);
