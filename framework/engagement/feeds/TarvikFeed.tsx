@@ -13,8 +13,6 @@ export type TarvikFeedProps = FeedNavigation &
     isMagazine?: boolean;
     /** Rendered while the feed loads. */
     renderGhost?: () => ReactNode;
-    /** Rendered in place of a feed for which the service has no posts. */
-    renderEmpty?: () => ReactNode;
     /** Changes the posts for the screen. If that fails, they are shown unchanged. */
     transformContent?: (posts: readonly EngagementBlock[]) => readonly EngagementBlock[];
   };
@@ -36,7 +34,7 @@ function transform(
 }
 
 /** A feed of posts. */
-export function TarvikFeed({ isMagazine = false, renderEmpty, transformContent, ...props }: TarvikFeedProps) {
+export function TarvikFeed({ isMagazine = false, transformContent, ...props }: TarvikFeedProps) {
   const { isCached, isRefreshing, posts, refresh, status } = useFeed(isMagazine ? 2 : 1, props);
   const content = transform(posts, transformContent, isMagazine ? 'TarvikStacked' : 'TarvikFeed');
   return (
@@ -46,8 +44,8 @@ export function TarvikFeed({ isMagazine = false, renderEmpty, transformContent, 
       isLoading={status === 'loading'}
       renderGhost={props.renderGhost}
     >
-      {renderEmpty && status === 'loaded' && posts.length === 0 ? (
-        renderEmpty()
+      {props.renderEmpty && status === 'loaded' && posts.length === 0 ? (
+        props.renderEmpty()
       ) : (
         <Posts
           containerStyle={props.containerStyle}

@@ -328,11 +328,11 @@ const story = (content: string) => ({
 
 test('a feed that was empty loads again when the shopper returns', async () => {
   await serve([], { times: 1 });
-  await serve([createPostResponse('1', text('At last'))]);
-  await render(<TarvikFeed renderEmpty={() => <Text>Nothing yet</Text>} tags="empty" />);
-  await screen.findByText('Nothing yet');
+  await serve([createPostResponse('1', text('New'))]);
+  await render(<TarvikFeed renderFeed={({ data }) => <Text>{`${data.length} posts`}</Text>} tags="empty" />);
+  await screen.findByText('0 posts');
   await returnToApp();
-  await screen.findByText('At last');
+  await screen.findByText('1 posts');
 });
 
 test('without a connection, a link opens the story of a post from an earlier run', async () => {

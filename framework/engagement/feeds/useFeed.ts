@@ -1,5 +1,5 @@
 import { type LoadOutcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { deleteOldAnswers, readAnswers } from '../blocks/interactive/storedAnswers';
 import { feedHandlers } from '../feedHandlers';
 import type { FeedPost } from '../records';
@@ -35,6 +35,8 @@ export type FeedSource = Pick<Feed, 'tags'> & {
   isVisible?: boolean;
   /** Called on pull-to-refresh. */
   onRefresh?: () => void;
+  /** Rendered in place of a feed without posts. By default, such a feed is requested again, as after a failure. */
+  renderEmpty?: () => ReactNode;
 };
 
 /** The shopper's attributes often change several times in a row. One load covers all changes within this time. */
@@ -51,7 +53,7 @@ const areEqual = (posts: readonly FeedPost[], otherPosts: readonly FeedPost[]): 
 export function useFeed(
   /** 1 is the list of posts, 2 the magazine. */
   messageTypeId: number,
-  { isVisible = true, onRefresh, tags }: FeedSource,
+  { isVisible = true, onRefresh, renderEmpty, tags }: FeedSource,
 ) {
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
   const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -72,8 +74,7 @@ export function useFeed(
     cacheFeed({ attributes, messageTypeId, tags }, loaded);
     setPosts((current) => (areEqual(current, loaded) ? current : loaded));
     setStatus('loaded');
-    // Home's feeds always have posts, so an empty one is requested again, as after a failure.
-    return loaded.length > 0 ? 'done' : { failure: undefined };
+    return loaded.length > 0 || renderEmpty ? 'done' : { failure: undefined };
   };
   const load = () =>
     loadPosts().catch((failure: unknown): LoadOutcome => {

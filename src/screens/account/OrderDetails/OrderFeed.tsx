@@ -20,6 +20,7 @@ export function OrderFeed() {
         {...navigation}
         // A feed ignores later changes of its tags.
         key={tag}
+        renderEmpty={() => null}
         renderFeed={renderInline}
         renderGhost={() => null}
         tags={['order-details', tag]}
