@@ -7,10 +7,13 @@ const LazyImage = lazyComponent(async () => ({
   default: (await import('@platform/media/zoomableImage')).ZoomableImage,
 }));
 
-type Props = Omit<ZoomableImageProps, 'placeholder' | 'source'> & { uri: string };
+type Props = Omit<ZoomableImageProps, 'placeholder' | 'source'> & {
+  uri: string;
+  /** The URL of a copy in another size, which is shown while the image loads. */
+  loadedCopy?: string;
+};
 
-/** An image with pinch-to-zoom. While it loads, it shows a copy in another size if one was loaded before. */
-export function ZoomableImage({ uri, ...rest }: Props) {
-  const loadedCopy = findLoadedCopy(uri);
+/** An image with pinch-to-zoom. */
+export function ZoomableImage({ uri, loadedCopy = findLoadedCopy(uri), ...rest }: Props) {
   return <LazyImage {...rest} placeholder={loadedCopy ? { uri: loadedCopy } : undefined} source={{ uri }} />;
 }

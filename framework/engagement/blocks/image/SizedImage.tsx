@@ -27,9 +27,8 @@ export function SizedImage({ source, ...props }: Props) {
   return <CachedImage {...props} onLayout={onLayout} source={url ? { uri: url } : undefined} />;
 }
 
-/** An image that is rendered from the device after its first download. */
-export function StoredImage({ source, ...props }: Props) {
-  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
+/** Returns the URL to render an image from: that of its copy on the device, once it has been downloaded. */
+export function useStoredImage(url?: string) {
   const [uri, setUri] = useState<string>();
   useEffect(() => {
     if (!url) return;
@@ -41,14 +40,19 @@ export function StoredImage({ source, ...props }: Props) {
       isCurrent = false;
     };
   }, [url]);
-  const handleError = () => {
+  const onError = () => {
     if (!url || uri === url) return;
     forgetImage(url);
     setUri(url);
   };
-  return (
-    <CachedImage {...props} onError={handleError} onLayout={onLayout} source={uri ? { uri } : undefined} />
-  );
+  return { onError, uri };
+}
+
+/** An image that is rendered from the device after its first download. */
+export function StoredImage({ source, ...props }: Props) {
+  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
+  const { onError, uri } = useStoredImage(url);
+  return <CachedImage {...props} onError={onError} onLayout={onLayout} source={uri ? { uri } : undefined} />;
 }
 
 /** A background image with children on top of it. */

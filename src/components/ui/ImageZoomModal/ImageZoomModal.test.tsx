@@ -1,6 +1,7 @@
-import { content } from '@framework/env/env';
+import { content, env } from '@framework/env/env';
 import { CachedImage } from '@platform/media/cachedImage';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { writeCacheFile } from '@platform/storage/cacheFiles';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { recordLoadedImage } from '@/components/ui/CorlaFastImage/loadedImages';
@@ -22,6 +23,15 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
   },
 );
 
+async function renderModal(url: string) {
+  await render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ImageZoomModal isOpen setOpen={jest.fn()} url={url} />
+    </SafeAreaProvider>,
+  );
+  return (await waitFor(() => screen.UNSAFE_getByType(CachedImage))).props;
+}
+
 test.each([
   ['a_800x800.jpg', 'a_800x800.jpg'],
   ['b.jpg', 'b_4512x4512.jpg'],
@@ -29,15 +39,19 @@ test.each([
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const getUrl = (file: string) => `https://${content.imageCdnHost}/${file}`;
   recordLoadedImage(getUrl('b_96x96_crop_center.jpg'));
-  await render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ImageZoomModal isOpen setOpen={jest.fn()} url={getUrl(name)} />
-    </SafeAreaProvider>,
-  );
-  await act(async () => undefined);
-  const { placeholder, source } = screen.UNSAFE_getByType(CachedImage).props;
+  const { placeholder, source } = await renderModal(getUrl(name));
   expect(source.uri).toBe(getUrl(expected));
   expect(placeholder?.uri).toBe(name === 'b.jpg' ? getUrl('b_96x96_crop_center.jpg') : undefined);
+});
+
+test('a post’s image is shown from the device, and downloaded again only if there is a larger copy', async () => {
+  const [folder, data] = [`https://${env.engagement.imageHost}/looks`, 'data:image/png;base64,AA=='];
+  recordLoadedImage(`${folder}/linen_96x96.png`);
+  for (const name of ['linen_96x96.png', 'wool_96x96.png']) await writeCacheFile(`looks/${name}`, data);
+  expect((await renderModal(`${folder}/wool_96x96.png`)).source.uri).toBe(data);
+  screen.unmount();
+  const { placeholder, source } = await renderModal(`${folder}/linen.png`);
+  expect([placeholder?.uri, source.uri]).toEqual([data, `${folder}/linen_4512x4512.png`]);
 });
 
 test('the close button and the system’s back button both close the modal', async () => {

@@ -1,4 +1,6 @@
+import { useStoredImage } from '@framework/engagement/blocks/image/SizedImage';
 import { StyleSheet } from 'react-native';
+import { findLoadedCopy } from '@/components/ui/CorlaFastImage/loadedImages';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage';
 import { getImageURIForSlot } from '@/theme/imageSizing';
@@ -25,7 +27,16 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const uri = getImageURIForSlot(url, { height: imageSize, isContained: true, width: imageSize });
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
-      <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />
+      <EnlargedImage url={uri} />
     </ZoomWindow>
+  );
+}
+
+/** Shows the copy that the post has stored on the device. If the image's host also has the full size, that follows. */
+function EnlargedImage({ url }: { url: string }) {
+  const copy = findLoadedCopy(url);
+  const { uri } = useStoredImage(copy ?? url);
+  return (
+    uri && <ZoomableImage loadedCopy={copy && uri} style={StyleSheet.absoluteFill} uri={copy ? url : uri} />
   );
 }
