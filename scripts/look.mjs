@@ -115,19 +115,19 @@ async function render(browser, url, { screen, member, region, language, width })
       await settle();
       continue;
     }
-    const controls = CONTROLS.map((role) => page.getByRole(role, { name })).reduce((a, b) => a.or(b));
-    const texts = page.getByText(name).or(page.getByLabel(name));
+    const [controls, texts] = [
+      CONTROLS.map((role) => page.getByRole(role, { name })).reduce((a, b) => a.or(b)),
+      page.getByText(name).or(page.getByLabel(name)),
+    ].map((locator) => locator.filter({ visible: true }));
     await controls
       .or(texts)
-      .filter({ visible: true })
       .first()
       .waitFor()
       .catch(() => {
         throw new Error(`Nothing on the screen has the text or label "${name}" (language ${language}).`);
       });
     // A switch has the same name as the title above it, so controls come first.
-    const found = [];
-    for (const locator of [controls, texts]) found.push(...(await locator.filter({ visible: true }).all()));
+    const found = [...(await controls.all()), ...(await texts.all())];
     const boxes = await Promise.all(found.map((element) => element.boundingBox()));
     // A product's "Add to Bag" comes after those of the suggestions, which are further down.
     const index = boxes.findIndex((box) => box && box.y >= 0 && box.y < Number(values.height));

@@ -5,7 +5,7 @@ import { connectServices, type TestServices } from './connectServices';
 
 /**
  * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test
- * file's session, which is reset after each test. Call this at the top of the file, before the app creates its clients.
+ * file's session, which is reset after each test. Call this outside of tests, before the app creates its clients.
  */
 export function connectApp(): TestServices {
   const services = connectServices();

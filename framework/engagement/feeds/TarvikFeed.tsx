@@ -36,6 +36,8 @@ function transform(
 /** A feed of posts. */
 export function TarvikFeed({ isMagazine = false, transformContent, ...props }: TarvikFeedProps) {
   const { isCached, isRefreshing, posts, refresh, status } = useFeed(isMagazine ? 2 : 1, props);
+  // `props.renderEmpty()` would re-render the posts whenever any prop changes.
+  const { renderEmpty } = props;
   const content = transform(posts, transformContent, isMagazine ? 'TarvikStacked' : 'TarvikFeed');
   return (
     <TarvikContent
@@ -44,8 +46,8 @@ export function TarvikFeed({ isMagazine = false, transformContent, ...props }: T
       isLoading={status === 'loading'}
       renderGhost={props.renderGhost}
     >
-      {props.renderEmpty && status === 'loaded' && posts.length === 0 ? (
-        props.renderEmpty()
+      {renderEmpty && status === 'loaded' && posts.length === 0 ? (
+        renderEmpty()
       ) : (
         <Posts
           containerStyle={props.containerStyle}

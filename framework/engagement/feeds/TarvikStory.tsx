@@ -39,8 +39,8 @@ async function fetchStory(postID: string): Promise<Story | undefined> {
 }
 
 /**
- * Returns a story that was loaded with a feed, or else fetches it. Without a connection, it is taken from the cached
- * feeds, which a link may open before they are visible. Throws if a retry may succeed.
+ * Returns a story that was loaded with a feed, or else fetches it. If that fails, returns it from the feeds cached on the
+ * device, since a link may open it before they are visible. Throws if a retry may succeed.
  */
 async function findStory(postID: string): Promise<Story | undefined> {
   const loaded = TarvikService.findKeyedStory(postID);

@@ -7,10 +7,11 @@ import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
 type Font = { name: string; link: string; data: string };
 
+/** A font without a stylesheet is incomplete, though the app doesn't use it. */
 const isFont = (font: unknown): font is Font =>
   isObject(font) && ['link', 'name', 'stylesheet'].every((field) => typeof font[field] === 'string');
 
-/** Reads a list of fonts. Those from the service have no data yet. */
+/** Reads a list of fonts. Returns undefined if one is incomplete. Those from the service have no data yet. */
 function readList(text = ''): Font[] | undefined {
   try {
     const fonts: unknown = JSON.parse(text);

@@ -10,7 +10,6 @@ let shop: FullIntegration;
 beforeAll(async () => {
   shop = createFullIntegration(env.dataSource.shopify.shop.US);
 });
-afterEach(() => services.reset());
 
 const JUNE = { username: 'june@corla.test', password: KNOWN_PASSWORD };
 const NOT_SIGNED_IN = { errors: [{ code: 'MISSING_CUSTOMER_ACCESS_TOKEN' }] };

@@ -7,7 +7,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { createRef, Fragment } from 'react';
 
 const services = connectApp();
-afterEach(() => services.reset());
 
 const renderFeed: RenderFeed = ({ data, keyExtractor, renderItem }) =>
   data.map((item, index) => <Fragment key={keyExtractor(item)}>{renderItem({ index, item })}</Fragment>);

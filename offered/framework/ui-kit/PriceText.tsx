@@ -1,6 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { tryFormat } from './tryFormat';
 
 export type PriceProps = {
   price?: CurrencyValue;
@@ -12,16 +13,6 @@ export type PriceProps = {
   salePriceStyle?: StyleProp<TextStyle>;
   originalPriceStyle?: StyleProp<TextStyle>;
 };
-
-/** Returns the result of a formatter. If it throws, for example without a currency, the error is logged. */
-function tryFormat(format: () => string): string | undefined {
-  try {
-    return format();
-  } catch (error) {
-    console.error(error);
-    return undefined;
-  }
-}
 
 type Format = (amount: CurrencyValue) => string;
 

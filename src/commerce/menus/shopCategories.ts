@@ -74,7 +74,7 @@ export const shopCategoriesQuery = defineQuery(() => ({
 
 /**
  * Prefetches the menus and their collections before the shop's tab is opened: from the last visit, or else from the
- * shop. Ignores failures, since the shopper hasn't opened anything yet.
+ * shop.
  */
 export async function prefetchMenus(): Promise<void> {
   const hasChanged = createChangeDetector();

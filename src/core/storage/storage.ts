@@ -13,10 +13,13 @@ function serialize(value: unknown): string {
   throw new Error('Unsupported value. Add normalizer to asyncstorage');
 }
 
-/** Values that are still being stored, or that the device has no space for. Those are valid while the app runs. */
+/**
+ * Values whose write is pending or has failed, usually because the device is full. They count instead of the stored
+ * ones while the app runs.
+ */
 const unstored = new Map<string, string>();
 
-async function store(entries: readonly (readonly [string, string])[]): Promise<void> {
+async function write(entries: readonly (readonly [string, string])[]): Promise<void> {
   for (const [key, text] of entries) unstored.set(key, text);
   try {
     await multiSet(entries);
@@ -28,7 +31,7 @@ async function store(entries: readonly (readonly [string, string])[]): Promise<v
 
 /** Stores values, or keeps them in memory if the device is full. Rejects for a value that can't be serialized. */
 export const setStorageValues = async (values: Record<string, unknown>): Promise<void> =>
-  store(Object.entries(values).map(([key, value]) => [key, serialize(value)]));
+  write(Object.entries(values).map(([key, value]) => [key, serialize(value)]));
 
 export const setStorageValue = (key: string, value: unknown): Promise<void> =>
   setStorageValues({ [key]: value });
@@ -39,7 +42,7 @@ export async function getStorageValues<K extends string>(
 ): Promise<Record<K, string | undefined>> {
   // The device may have space again.
   const missing = [...unstored].filter(([key]) => keys.some((name) => name === key));
-  if (missing.length > 0) await store(missing);
+  if (missing.length > 0) await write(missing);
   const entries = (await multiGet(keys)).map(([key, text]) => [key, unstored.get(key) ?? text ?? undefined]);
   return Object.fromEntries(entries);
 }

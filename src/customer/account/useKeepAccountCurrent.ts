@@ -32,7 +32,7 @@ export function useKeepAccountCurrent(): void {
     if (!isStale) return;
     refetchedAt.current = Date.now();
     refetch().catch((failure) => {
-      // The phone may still be connecting, so the next resume tries again.
+      // The phone may still have been connecting, so the next resume tries again, unless the service is busy.
       if (!readRetryAfter(failure)) refetchedAt.current = 0;
       logError(failure);
     });

@@ -18,10 +18,9 @@ import { PortalHost } from './Portal';
 async function prefetchShop(): Promise<void> {
   await prefetchScreen('ShopHome');
   const { prefetchMenus } = await import('@/commerce/menus/shopCategories');
-  await prefetchMenus();
-  // Without it, drawings would have no prices while the stores are overloaded.
   const { pricingCountryQuery } = await import('@/commerce/storefront/pricingCountry');
-  await pricingCountryQuery().prefetch();
+  // Drawings need the currency for their prices, even while no store responds.
+  await Promise.all([prefetchMenus(), pricingCountryQuery().prefetch()]);
 }
 
 /** Prefetches the shop's first screen, which most shoppers open next, and the currency of its prices. */

@@ -77,7 +77,7 @@ export function openInTab({ tabName, leafRoute, resetsTab }: OpenOptions): void 
   // One frame later. Together with the change of tabs, deep screens would not notice it, and keep their content.
   requestAnimationFrame(() => {
     const tabStack = getTabStack();
-    // After `remountScreens`, a stack mounts with its previous screens, and without the new one.
+    // A new stack already shows the screen, unless `remountScreens` has restored its previous ones.
     if (tabStack) pushOnce(tabStack, leafRoute);
   });
 }

@@ -24,25 +24,21 @@ export function useAction<A extends readonly unknown[], T>(
   // A ref, since a second press can come before the next render.
   const isBusy = useRef(false);
   const { name, reportData } = typeof action === 'string' ? { name: action, reportData: undefined } : action;
-  const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
-    [name],
-    async (run) => ({ result: await run() }),
-    {
-      hideLog: true,
-      meta: reportData,
-      onError: showFailure,
-      onSettled: () => {
-        isBusy.current = false;
-      },
+  const { isPending, mutate } = useCustomMutation([name], (run: () => Promise<T>) => run(), {
+    hideLog: true,
+    meta: reportData,
+    onError: showFailure,
+    onSettled: () => {
+      isBusy.current = false;
     },
-  );
+  });
 
   const handleOnPress = (...args: A): void => {
     if (isBusy.current) return;
     isBusy.current = true;
     // `onSuccess` is passed here and not above, because it is then dropped when the screen closes.
     mutate(() => work(...args), {
-      onSuccess: ({ result }) => {
+      onSuccess: (result) => {
         if (then && (isFocused() || closesItsScreen(then))) then(result);
       },
     });

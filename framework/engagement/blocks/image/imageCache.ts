@@ -3,7 +3,7 @@ import { deleteCacheFile, downloadMedia, readCacheFile, writeCacheFile } from '@
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /*
- * Keeps images of the CDN on the device for two weeks, also for use without a connection. The file at an image's path
+ * Stores images of the CDN on the device for two weeks, also for use without a connection. The file at an image's path
  * contains the URL to render: on phones that of another file, with the image itself, and in browsers a data URL.
  */
 

@@ -75,30 +75,28 @@ export const iconsQuery = definePagedQuery(() => ({
   getNext: getNextCursor,
 }));
 
-/** Sends a code, and refetches the lists that it may have changed: also without a response, but not after a refusal. */
-async function requestRedemption(code: string) {
-  let mayBeRedeemed = true;
-  try {
-    return await requestVosk(documents.offerRedemptionMutation, { code }, { updateLocation: true });
-  } catch (error) {
-    mayBeRedeemed = isOutcomeUnknown(error);
-    throw error;
-  } finally {
-    if (mayBeRedeemed) {
-      void delayedInvalidateQueries(
-        PROPAGATION_DELAY_MS,
-        ['vosk', 'activities'],
-        ['vosk', 'clean-out'],
-        ['vosk', 'early-access'],
-        ['vosk', 'exclusive-access'],
-        ['vosk', 'exclusive-content'],
-        ['vosk', 'icon'],
-        ['vosk', 'initial-loyalty-1'],
-        ['vosk', 'initial-loyalty-2'],
-        ['vosk', 'offer'],
-      );
-    }
-  }
+/** Refetches the lists that a redeemed code may have changed. */
+const refetchOffers = () =>
+  delayedInvalidateQueries(
+    PROPAGATION_DELAY_MS,
+    ['vosk', 'activities'],
+    ['vosk', 'clean-out'],
+    ['vosk', 'early-access'],
+    ['vosk', 'exclusive-access'],
+    ['vosk', 'exclusive-content'],
+    ['vosk', 'icon'],
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+    ['vosk', 'offer'],
+  );
+
+function requestRedemption(code: string) {
+  const request = requestVosk(documents.offerRedemptionMutation, { code }, { updateLocation: true });
+  request.then(refetchOffers, (error) => {
+    // A refused code has changed nothing.
+    if (isOutcomeUnknown(error)) void refetchOffers();
+  });
+  return request;
 }
 
 /**

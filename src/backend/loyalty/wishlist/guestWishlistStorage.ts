@@ -17,12 +17,15 @@ const matchesId = (id: string) => {
   return (other: string) => encodeId(other) === encodedId;
 };
 
+/** Rejects if the device is full. `setStorageValue` would keep the list in memory, and the heart would seem saved. */
+const writeList = (key: string, ids: readonly string[]) => multiSet([[key, JSON.stringify(ids)]]);
+
 async function parseItems(text: string, key: string): Promise<string[]> {
   const ids = parseJSON(text, isStringArray, { ignoreError: true });
   if (ids) return ids;
   const records = parseJSON(text, isRecordList, { ignoreError: true }) ?? [];
   const converted = records.map(({ id }) => id);
-  await multiSet([[key, JSON.stringify(converted)]]).catch(logError);
+  await writeList(key, converted).catch(logError);
   return converted;
 }
 
@@ -58,7 +61,7 @@ export const guestWishlistStorage = {
       const ids = await readList(key);
       const edited = edit(ids);
       const hasChanged = edited.join() !== ids.join();
-      if (hasChanged) await multiSet([[key, JSON.stringify(edited)]]);
+      if (hasChanged) await writeList(key, edited);
       return hasChanged;
     });
   },

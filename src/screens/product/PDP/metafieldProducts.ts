@@ -32,7 +32,7 @@ const metafieldProductsQuery = defineQuery((product: Product) => ({
   fetch: async () => {
     const { bundleProductsData, ctlProductsData, relatedProductsData } = product;
     const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(parseIds);
-    // Loads all of them in one request. Their cards select the customer's size once, which their tags contain.
+    // Loads all of them in one request. Their cards preselect the customer's size only once, so its tag comes first.
     const [products] = await Promise.all([
       productsQuery([...new Set(lists.flat())]).fetch(),
       fetchCustomerTagsOrCached(),

@@ -1,4 +1,4 @@
-/** The framework's UI kit with the app's language and images, for other apps. Screens import the single files. */
+/** The framework's UI kit with the app's language and images. */
 
 export { PageIndicator } from '@framework/ui-kit/PageIndicator';
 export { ModalHalfScreenPosition } from '@offered/framework/ui-kit/ModalHalfScreen/HalfScreenSheet';

@@ -44,7 +44,7 @@ const acceptChange: typeof requirePayload = (message, response) => {
   return payload;
 };
 
-/** The bag as part of the shop's data source, for other apps. This app uses `src/customer/cart/cart.ts`. */
+/** The bag as part of the shop's data source. The app's screens use `src/customer/cart/cart.ts`. */
 export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CustomCartApi extends Parent {
     override get cartVariables() {
