@@ -64,9 +64,8 @@ const tagsQuery = defineQuery((idOrHandle: string) => ({
 
 /** Returns the filters for a collection: only values that its products have as tags. */
 async function fetchFilters(idOrHandle: string): Promise<FilterItem[]> {
-  const groups = (await groupsQuery().fetch()) ?? [];
-  const tags = groups.length ? await tagsQuery(idOrHandle).fetch() : undefined;
-  return groups
+  const [groups, tags] = await Promise.all([groupsQuery().fetch(), tagsQuery(idOrHandle).fetch()]);
+  return (groups ?? [])
     .map((group) => ({ ...group, values: group.values?.filter(({ value }) => tags?.has(value)) }))
     .filter(({ values }) => values?.length);
 }

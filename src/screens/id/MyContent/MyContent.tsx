@@ -25,6 +25,7 @@ export default function MyContent() {
   const refresh = useThrottledRefresh(contents.refetch, 10 * ONE_SECOND_IN_MS);
   return (
     <MemberPage onRefresh={refresh} title={i18n.string(keys.id.content.title)}>
+      {/* Centers the spinner and the error message, unlike the list's own. */}
       <QueryContent query={contents}>
         {() => (
           <ShowMoreList
