@@ -170,11 +170,11 @@ export async function openApp(services: TestServices, port: number) {
   const feed = await openFeed(services);
   const pages = await openPages(services);
 
-  /** The ways to the bag's checkout: the bag's own button, a link, and a published page. */
+  /** The ways to the bag's checkout: the bag's own button, a link, and a published page, which opens first. */
   const checkoutOpeners = [
-    prepareCheckout,
-    async () => (await prepareWebCheckout())?.bag,
-    pages.openPageCheckout,
+    async () => prepareCheckout,
+    async () => async () => (await prepareWebCheckout())?.bag,
+    pages.openCheckoutPage,
   ];
 
   /** The messages of a checkout that doesn't open, which say nothing about the bag. */
@@ -262,9 +262,10 @@ export async function openApp(services: TestServices, port: number) {
      * `isReported`, the app isn't told of the payment, as if the connection was lost.
      */
     async pay(openerIndex: number, isReported: boolean): Promise<Order | 'failed' | 'refused'> {
+      const press = await checkoutOpeners[openerIndex % checkoutOpeners.length]?.();
       const displayedBag = getBag().value;
       let text = '';
-      const opened = await checkoutOpeners[openerIndex % checkoutOpeners.length]?.().catch((error) => {
+      const opened = await press?.().catch((error) => {
         text = explainFailure(error);
       });
       if (!opened?.items.length) return failureMessages.includes(text) ? 'failed' : 'refused';

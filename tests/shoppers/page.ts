@@ -26,15 +26,18 @@ export async function openPages(services: TestServices) {
   const isSettled = ({ status }: { status: string }) => ['failure', 'success'].includes(status);
 
   return {
-    /** Opens the checkout on a page. */
-    async openPageCheckout() {
+    /** Opens a page, and returns the function that presses its button to the checkout. */
+    async openCheckoutPage() {
       const { ExplainedError } = await import('@/core/changes/ExplainedError');
       const page = await openBag();
-      (await page.until(Boolean))?.prepareCheckout();
-      const bag = await page.until((now) => now && isSettled(now.checkout));
-      page.close();
-      if (bag?.checkout.status !== 'success') throw new ExplainedError(String(bag?.checkout.failure));
-      return bag.checkout.payload;
+      const shown = await page.until(Boolean);
+      return async () => {
+        shown?.prepareCheckout();
+        const bag = await page.until((now) => now && isSettled(now.checkout));
+        page.close();
+        if (bag?.checkout.status !== 'success') throw new ExplainedError(String(bag?.checkout.failure));
+        return bag.checkout.payload;
+      };
     },
     /** Adds a product to the bag like a button on a page. */
     async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Outcome> {

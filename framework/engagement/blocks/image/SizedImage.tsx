@@ -27,8 +27,9 @@ export function SizedImage({ source, ...props }: Props) {
   return <CachedImage {...props} onLayout={onLayout} source={url ? { uri: url } : undefined} />;
 }
 
-/** Returns the URL to render an image from: that of its copy on the device, once it has been downloaded. */
-export function useStoredImage(url?: string) {
+/** An image that is rendered from the device after its first download. */
+export function StoredImage({ source, ...props }: Props) {
+  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
   const [uri, setUri] = useState<string>();
   useEffect(() => {
     if (!url) return;
@@ -40,19 +41,14 @@ export function useStoredImage(url?: string) {
       isCurrent = false;
     };
   }, [url]);
-  const onError = () => {
+  const handleError = () => {
     if (!url || uri === url) return;
     forgetImage(url);
     setUri(url);
   };
-  return { onError, uri };
-}
-
-/** An image that is rendered from the device after its first download. */
-export function StoredImage({ source, ...props }: Props) {
-  const { onLayout, url } = useSizedImage(source?.uri, props.resizeMode);
-  const { onError, uri } = useStoredImage(url);
-  return <CachedImage {...props} onError={onError} onLayout={onLayout} source={uri ? { uri } : undefined} />;
+  return (
+    <CachedImage {...props} onError={handleError} onLayout={onLayout} source={uri ? { uri } : undefined} />
+  );
 }
 
 /** A background image with children on top of it. */
