@@ -42,6 +42,17 @@ test('an image of the CDN is requested once, and stored for two weeks', async ()
   await expect(getAllKeys()).resolves.toEqual([]);
 });
 
+test('an image that is still being downloaded is not requested again', async () => {
+  const release = await services.hold({ service: 'pictures' });
+  await show(`${cdnUrl}/stamps/empty_24x24.png`);
+  await waitFor(async () => expect(await countRequests()).toBe(1));
+  await screen.unmount();
+  await show(`${cdnUrl}/stamps/empty_24x24.png`);
+  await release();
+  await waitFor(() => expect(getRendered()).toMatch(/^data:/));
+  expect(await countRequests()).toBe(1);
+});
+
 test.each(['https://elsewhere.test/a.png', `${cdnUrl}.elsewhere.test/a.png`, `${cdnUrl}/a/../b.png`])(
   '%s is rendered from its URL, and not stored',
   async (uri) => {

@@ -19,22 +19,37 @@ function findPath(url: string): string | undefined {
   return path.split('/').some((part) => ['', '.', '..'].includes(part)) ? undefined : path;
 }
 
+/** Returns the URL to render an image from, if it is on the device. */
+export async function readStoredImage(url: string): Promise<string | undefined> {
+  const path = findPath(url);
+  return path && readCacheFile(path);
+}
+
+async function downloadImage(url: string, path: string): Promise<string> {
+  const image = await downloadMedia(url, getImageFile(path));
+  multiSet([[EXPIRY_KEY + path, String(Date.now() + LIFETIME_MS)]]).catch(() => undefined);
+  writeCacheFile(path, image).catch((cause) =>
+    console.error(new Error('Writing file to cached resulted in error', { cause })),
+  );
+  return image;
+}
+
+/** The pending downloads, which continue when a reader scrolls on, and back. */
+const downloads = new Map<string, Promise<string>>();
+
 /** Calls `show` with the URL to render, once the image is on the device. Rejects if it can't be downloaded. */
 export async function loadImage(url: string, show: (url: string) => void): Promise<void> {
   const path = findPath(url);
   if (!path) return show(url);
   try {
-    const stored = await readCacheFile(path);
+    const stored = await readStoredImage(url);
     if (stored) return show(stored);
   } catch {
     show(url);
   }
-  const image = await downloadMedia(url, getImageFile(path));
-  show(image);
-  multiSet([[EXPIRY_KEY + path, String(Date.now() + LIFETIME_MS)]]).catch(() => undefined);
-  writeCacheFile(path, image).catch((cause) =>
-    console.error(new Error('Writing file to cached resulted in error', { cause })),
-  );
+  const download = downloads.get(path) ?? downloadImage(url, path).finally(() => downloads.delete(path));
+  downloads.set(path, download);
+  show(await download);
 }
 
 /** Lets an image be downloaded again. The system may have deleted its file, or a network has sent its login page. */

@@ -23,13 +23,16 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
   },
 );
 
-async function renderModal(url: string) {
+async function expectImage(url: string, expected: { placeholder?: string; source: string }) {
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
       <ImageZoomModal isOpen setOpen={jest.fn()} url={url} />
     </SafeAreaProvider>,
   );
-  return (await waitFor(() => screen.UNSAFE_getByType(CachedImage))).props;
+  await waitFor(() => {
+    const { placeholder, source } = screen.UNSAFE_getByType(CachedImage).props;
+    expect({ placeholder: placeholder?.uri, source: source.uri }).toEqual(expected);
+  });
 }
 
 test.each([
@@ -39,19 +42,17 @@ test.each([
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const getUrl = (file: string) => `https://${content.imageCdnHost}/${file}`;
   recordLoadedImage(getUrl('b_96x96_crop_center.jpg'));
-  const { placeholder, source } = await renderModal(getUrl(name));
-  expect(source.uri).toBe(getUrl(expected));
-  expect(placeholder?.uri).toBe(name === 'b.jpg' ? getUrl('b_96x96_crop_center.jpg') : undefined);
+  const placeholder = name === 'b.jpg' ? getUrl('b_96x96_crop_center.jpg') : undefined;
+  await expectImage(getUrl(name), { placeholder, source: getUrl(expected) });
 });
 
 test('a post’s image is shown from the device, and downloaded again only if there is a larger copy', async () => {
   const [folder, data] = [`https://${env.engagement.imageHost}/looks`, 'data:image/png;base64,AA=='];
   recordLoadedImage(`${folder}/linen_96x96.png`);
   for (const name of ['linen_96x96.png', 'wool_96x96.png']) await writeCacheFile(`looks/${name}`, data);
-  expect((await renderModal(`${folder}/wool_96x96.png`)).source.uri).toBe(data);
+  await expectImage(`${folder}/wool_96x96.png`, { placeholder: data, source: data });
   screen.unmount();
-  const { placeholder, source } = await renderModal(`${folder}/linen.png`);
-  expect([placeholder?.uri, source.uri]).toEqual([data, `${folder}/linen_4512x4512.png`]);
+  await expectImage(`${folder}/linen.png`, { placeholder: data, source: `${folder}/linen_4512x4512.png` });
 });
 
 test('the close button and the system’s back button both close the modal', async () => {

@@ -1,8 +1,10 @@
-import { useStoredImage } from '@framework/engagement/blocks/image/SizedImage';
+import { readStoredImage } from '@framework/engagement/blocks/image/imageCache';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { findLoadedCopy } from '@/components/ui/CorlaFastImage/loadedImages';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage';
+import { logError } from '@/core/logging/console';
 import { getImageURIForSlot } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 
@@ -32,11 +34,13 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   );
 }
 
-/** Shows the copy that the post has stored on the device. If the image's host also has the full size, that follows. */
+/** Shows the post's copy on the device at once. If the image's host has a larger one, that follows. */
 function EnlargedImage({ url }: { url: string }) {
-  const copy = findLoadedCopy(url);
-  const { uri } = useStoredImage(copy ?? url);
-  return (
-    uri && <ZoomableImage loadedCopy={copy && uri} style={StyleSheet.absoluteFill} uri={copy ? url : uri} />
-  );
+  const copy = findLoadedCopy(url) ?? url;
+  const [stored, setStored] = useState<string>();
+  useEffect(() => {
+    readStoredImage(copy).then(setStored, logError);
+  }, [copy]);
+  const uri = copy === url && stored ? stored : url;
+  return <ZoomableImage loadedCopy={stored} style={StyleSheet.absoluteFill} uri={uri} />;
 }
