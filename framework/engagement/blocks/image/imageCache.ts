@@ -34,7 +34,7 @@ async function downloadImage(url: string, path: string): Promise<string> {
   return image;
 }
 
-/** The pending downloads, which continue when a reader scrolls on, and back. */
+/** The pending downloads. They continue while a post is out of view. */
 const downloads = new Map<string, Promise<string>>();
 
 /** Calls `show` with the URL to render, once the image is on the device. Rejects if it can't be downloaded. */
