@@ -160,6 +160,23 @@ test('the products that complete a look are in the member’s usual size, even i
   expect(await screen.findAllByRole('menu', { name: 'M' })).toHaveLength(2);
 });
 
+test('another size can be added from the sheet while the first one is still being added', async () => {
+  const { services } = await openScreen('/shop');
+  openDeepLink('corla://shop/PDP/wadden-runner-pine');
+  const [sizeMenu] = await screen.findAllByRole('menu', { name: 'XS' });
+  const release = await services.hold({ service: 'storefront', match: 'cartCreate' });
+  const pressAdd = async (index: number) => {
+    const button = (await screen.findAllByRole('button', { name: 'Add to Bag' }))[index];
+    if (button) fireEvent.press(button);
+  };
+  await pressAdd(0);
+  if (sizeMenu) fireEvent.press(sizeMenu);
+  await press('L');
+  await pressAdd(1);
+  await release();
+  await waitFor(async () => expect((await fetchCart())?.items).toHaveLength(2));
+});
+
 test('the last remaining size has to be selected, on the page and in the sheet', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('stock', { [shirt.handle]: 0, [`${shirt.handle}/${size}`]: 5 });

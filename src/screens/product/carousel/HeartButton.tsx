@@ -1,3 +1,4 @@
+import { blockAccidentalPresses } from '@platform/controls/pressGuard';
 import { Image, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { setInWishlist } from '@/backend/loyalty/wishlist/setInWishlist';
@@ -23,6 +24,8 @@ export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidt
   const isMember = useSelector(isAuthenticatedSelector);
   const { handleOnPress: remove, loading } = useAction('favorite-product', async () => {
     const isListed = await setInWishlist(product.id, false);
+    // The next product moves to where a double tap has its second tap.
+    if (!isListed) blockAccidentalPresses();
     if (event && !isListed) analytics.screen.logItemWishlistEvent(event, 'remove', product, isMember);
   });
   const hasEasterEggIcon = Boolean(product.metafields?.show_egg);

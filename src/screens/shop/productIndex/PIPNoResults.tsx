@@ -27,7 +27,7 @@ export function PIPNoResults() {
     (productIndex?.lacksAccess && keys.pip.accessComing) ||
     (productIndex?.hasUsedAccess && keys.pip.accessUsed);
   return (
-    <Announcement style={[styles.block, { height: visibleHeight - BARS_HEIGHT }]}>
+    <Announcement style={[styles.block, { minHeight: visibleHeight - BARS_HEIGHT }]}>
       {accessMessage ? (
         <Text lineHeight={24} textAlign="center" type="georgia-md">
           {i18n.string(accessMessage)}
