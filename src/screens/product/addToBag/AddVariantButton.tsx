@@ -65,12 +65,11 @@ export function AddVariantButton({
   /** A lack of stock only applies to its variant, and any other failure to the whole product. */
   const [lastFailure, setFailure] = useState<{ id: string; isLimit: boolean }>();
   const failure = [product.id, variantId].includes(lastFailure?.id) ? lastFailure : undefined;
-  /** The variant of the last press, since another size may be selected while it is being added. */
-  const [pressedId, setPressedId] = useState<string>();
+  /** The variant that is being added: meanwhile, another size may be selected. */
+  const [addedId, setAddedId] = useState(variantId);
 
   const add = async (id: string): Promise<void> => {
     setFailure(undefined);
-    setPressedId(id);
     if (failure && !failure.isLimit) {
       // The checkout waits for the delay, too. `addToCart` itself makes it wait for the addition.
       await delayCheckoutUntil(duringSession(delay(RETRY_DELAY_MS).then(minimumDelay)));
@@ -89,8 +88,9 @@ export function AddVariantButton({
     if (isExplained) throw new ExplainedError(explainBagFailure(error));
   };
   // The data is for reports, and lets the same variant's other button find this addition.
-  const action = { name: 'add-to-cart', reportData: { variantId: pressedId } };
+  const action = { name: 'add-to-cart', reportData: { variantId: addedId } };
   const addition = useAction(action, add);
+  if (!addition.loading && addedId !== variantId) setAddedId(variantId);
   // Another button may be adding the variant: for screen readers, a product's page has two.
   const isAdding = useIsMutating({
     mutationKey: [action.name],
