@@ -74,7 +74,8 @@ async function read(buyer: BuyerType): Promise<StoredCart | undefined> {
 
 async function write(key: string, cart?: StoredCart): Promise<void> {
   if (cart) await setStorageValue(key, { data: cart });
-  else await deleteStorageValue(key);
+  // A bag that can't be deleted, for example after a sign-out, must not come back.
+  else if (!(await deleteStorageValue(key))) await setStorageValue(key, '');
 }
 
 const runInOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
